@@ -1,0 +1,70 @@
+#include "engine/Log.h"
+
+#include <cxxabi.h>
+
+#include <cstdio>
+#include <cstdlib>
+
+#include "engine/Subscription.h"
+
+namespace engine {
+
+namespace {
+
+struct Listeners {
+  std::mutex Mutex;
+  std::vector<std::shared_ptr<CallSlot<const LogEntry&>>> Slots;
+};
+
+Listeners& AllListeners() {
+  static auto* listeners = new Listeners;  // never destroyed: threads may log until the very end
+  return *listeners;
+}
+
+}  // namespace
+
+void Log::Write(ELogType type, std::string_view text) {
+  static const char* const marks[] = {"E ", "A ", "W ", "  ", "E "};
+  const LogEntry entry{type, std::string(text)};
+  std::fprintf(stderr, "%s%s\n", marks[static_cast<int>(type)], entry.Text.c_str());
+
+  // A listener that logs itself would call itself for ever.
+  thread_local bool listening = false;
+  if (listening) return;
+  std::vector<std::shared_ptr<CallSlot<const LogEntry&>>> slots;
+  {
+    std::lock_guard lock(AllListeners().Mutex);
+    std::erase_if(AllListeners().Slots, [](const auto& slot) { return !slot->IsActive(); });
+    slots = AllListeners().Slots;
+  }
+  listening = true;
+  for (const auto& slot : slots) slot->Call(entry);
+  listening = false;
+}
+
+Subscription Log::Listen(std::function<void(const LogEntry&)> listener) {
+  auto slot = std::make_shared<CallSlot<const LogEntry&>>(std::move(listener), typeid(Log));
+  std::lock_guard lock(AllListeners().Mutex);
+  AllListeners().Slots.push_back(slot);
+  return Subscription(slot);
+}
+
+std::string TypeName(const std::type_info& type) {
+  int status = 0;
+  std::unique_ptr<char, decltype(&std::free)> name(
+      abi::__cxa_demangle(type.name(), nullptr, nullptr, &status), &std::free);
+  return status == 0 ? name.get() : type.name();
+}
+
+void LogException(const std::type_info& thrower, std::exception_ptr exception) {
+  std::string what = "unknown exception";
+  try {
+    std::rethrow_exception(exception);
+  } catch (const std::exception& error) {
+    what = error.what();
+  } catch (...) {
+  }
+  Log::Write(ELogType::Exception, "[" + TypeName(thrower) + "] " + what);
+}
+
+}  // namespace engine
