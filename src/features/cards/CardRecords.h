@@ -1,0 +1,61 @@
+// Cards, coaches and skills: the kinds they come in, and what a save keeps of them.
+#pragma once
+
+#include <cstdint>
+
+namespace cards {
+
+enum class ECardType { Coach, Artifact };
+enum class ECardRarity { Common, Rare, Epic };
+
+enum class ECardState {
+  Inaccessible,  // The player hasn't got to the card's place yet.
+  Accessible,
+  Available,  // Owned.
+};
+
+enum class ECardActivity {
+  None,
+  Active,
+  Cooldown,
+  Free,  // Selected, but neither active nor cooling down.
+};
+
+// A coach in the save. Times are server seconds, 0 for a free coach.
+struct CardState {
+  int CardId = 0;
+  std::int64_t EndTime = 0;
+  std::int64_t TimeLeft = 0;
+  bool IsSelected = false;
+  ECardActivity Activity = ECardActivity::None;
+};
+
+// What a skill does when it is applied.
+enum class ESkillStrategy {
+  Default,
+  DefaultLimited,
+  DropBox,
+  TimeTravel,
+  CurrencyAccrual,
+  TimeTravelOffer,
+  AutoMerge,
+  OfferAutoMerge,
+  AddLootbox,
+  AddCard,
+  AddBingoItem,
+  DisableAds,
+  AdditionalDice,
+  AdditionalRoll,
+};
+
+enum class ESwitchableSkillType { None, AutoMerge };
+
+// A timed skill in the save. Times are server seconds.
+struct SkillState {
+  int SkillId = 0;
+  int SkillLevel = 0;
+  std::int64_t EndTime = 0;
+  std::int64_t TimeLeft = 0;
+};
+
+}  // namespace cards

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <vector>
+
+namespace lootboxes {
+
+enum class ELootboxRarity { Common, Rare, Epic, Legendary };
+
+// Experience for a card.
+struct CardReward {
+  int id = 0;
+  int amount = 0;
+};
+
+struct BingoItemReward {
+  int id = 0;
+  int amount = 0;
+};
+
+// What the server says was in an opened lootbox.
+struct OpenLootboxValue {
+  int LootboxId = 0;
+  std::int64_t ScienceReward = 0;
+  std::int64_t HardReward = 0;  // Before the price coefficient.
+  std::vector<CardReward> CardRewards;
+  std::vector<BingoItemReward> BingoItemRewards;
+  std::string JackpotReward;  // A decimal number; empty when no jackpot was won.
+  std::string JackpotPool;    // A decimal number.
+};
+
+}  // namespace lootboxes

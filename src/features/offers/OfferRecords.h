@@ -1,0 +1,11 @@
+#pragma once
+
+namespace offers {
+
+// A bonus that the player bought for good: this skill, cast at this level.
+struct PermanentSkill {
+  int skillId = 0;
+  int skillLevel = 0;
+};
+
+}  // namespace offers
