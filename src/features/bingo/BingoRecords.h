@@ -1,6 +1,6 @@
 #pragma once
 
-#include <cstdint>
+#include "engine/Json.h"
 
 namespace bingo {
 
@@ -16,6 +16,11 @@ enum class EBingoItemRarity { Common, Uncommon, Rare, Mystic, Legendary };
 struct BingoItem {
   int ItemId = 0;
   int Amount = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("ItemId", ItemId);
+    f("Amount", Amount);
+  }
 };
 
 struct BingoSeasonInfo {
@@ -24,6 +29,14 @@ struct BingoSeasonInfo {
   std::int64_t LastUpdateTimeMs = 0;  // When the season entered its present state.
   std::int64_t SeasonDurationMs = 0;
   std::int64_t SeasonStartDelayMs = 0;  // The length of the pause.
+
+  void Describe(engine::json::Fields& f) {
+    f("SeasonId", SeasonId);
+    f("SeasonState", SeasonState);
+    f("LastUpdateTimeMs", LastUpdateTimeMs);
+    f("SeasonDurationMs", SeasonDurationMs);
+    f("SeasonStartDelayMs", SeasonStartDelayMs);
+  }
 };
 
 // How far a recipe is with one of its items.

@@ -1,7 +1,7 @@
 // Cards, coaches and skills: the kinds they come in, and what a save keeps of them.
 #pragma once
 
-#include <cstdint>
+#include "engine/Json.h"
 
 namespace cards {
 
@@ -28,6 +28,14 @@ struct CardState {
   std::int64_t TimeLeft = 0;
   bool IsSelected = false;
   ECardActivity Activity = ECardActivity::None;
+
+  void Describe(engine::json::Fields& f) {
+    f("CardId", CardId);
+    f("EndTime", EndTime);
+    f("TimeLeft", TimeLeft);
+    f("IsSelected", IsSelected);
+    f("Activity", Activity);
+  }
 };
 
 // What a skill does when it is applied.
@@ -56,6 +64,13 @@ struct SkillState {
   int SkillLevel = 0;
   std::int64_t EndTime = 0;
   std::int64_t TimeLeft = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("SkillId", SkillId);
+    f("SkillLevel", SkillLevel);
+    f("EndTime", EndTime);
+    f("TimeLeft", TimeLeft);
+  }
 };
 
 }  // namespace cards

@@ -1,8 +1,6 @@
 #pragma once
 
-#include <cstdint>
-#include <string>
-#include <vector>
+#include "engine/Json.h"
 
 namespace lootboxes {
 
@@ -12,11 +10,21 @@ enum class ELootboxRarity { Common, Rare, Epic, Legendary };
 struct CardReward {
   int id = 0;
   int amount = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("id", id);
+    f("amount", amount);
+  }
 };
 
 struct BingoItemReward {
   int id = 0;
   int amount = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("id", id);
+    f("amount", amount);
+  }
 };
 
 // What the server says was in an opened lootbox.
@@ -28,6 +36,16 @@ struct OpenLootboxValue {
   std::vector<BingoItemReward> BingoItemRewards;
   std::string JackpotReward;  // A decimal number; empty when no jackpot was won.
   std::string JackpotPool;    // A decimal number.
+
+  void Describe(engine::json::Fields& f) {
+    f("LootboxId", LootboxId);
+    f("ScienceReward", ScienceReward);
+    f("HardReward", HardReward);
+    f("CardRewards", CardRewards);
+    f("BingoItemRewards", BingoItemRewards);
+    f("JackpotReward", JackpotReward);
+    f("JackpotPool", JackpotPool);
+  }
 };
 
 }  // namespace lootboxes

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/Json.h"
+
 namespace unit_shop {
 
 // How a unit is sold at the moment.
@@ -12,6 +14,17 @@ enum class EShopItemType {
   Closed,  // Above the player's highest unit level: shown without its name.
   FastBuy,
   Ads,
+};
+
+// How often a unit was bought, in the save.
+struct BoughtItemState {
+  int Id = 0;
+  int Count = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("Id", Id);
+    f("Count", Count);
+  }
 };
 
 }  // namespace unit_shop
