@@ -1,0 +1,253 @@
+#include "engine/Preferences.h"
+
+#include <fcntl.h>
+#include <sys/file.h>
+#include <unistd.h>
+
+#include <boost/crc.hpp>
+#include <charconv>
+#include <fstream>
+#include <system_error>
+
+#include "engine/Log.h"
+
+namespace engine {
+
+namespace fs = std::filesystem;
+
+class Preferences::File {
+ public:
+  File(const fs::path& path, int flags) : _path(path), _file(open(path.c_str(), flags | O_CLOEXEC, 0600)) {
+    if (_file < 0) Throw("open");
+  }
+  File(const File&) = delete;
+  ~File() { close(_file); }
+
+  // False when another process holds it. The system frees it when this process ends, however it ends.
+  bool TryLock() {
+    if (flock(_file, LOCK_EX | LOCK_NB) == 0) return true;
+    if (errno != EWOULDBLOCK) Throw("lock");
+    return false;
+  }
+  void Write(std::string_view text) {
+    while (!text.empty()) {
+      const ssize_t count = write(_file, text.data(), text.size());
+      if (count < 0 && errno == EINTR) continue;
+      if (count < 0) Throw("write");
+      text.remove_prefix(static_cast<size_t>(count));
+    }
+  }
+  void Sync() {
+    if (fsync(_file) != 0) Throw("sync");
+  }
+
+ private:
+  [[noreturn]] void Throw(const std::string& action) const {
+    throw std::system_error(errno, std::generic_category(), "can't " + action + " " + _path.string());
+  }
+
+  const fs::path _path;
+  const int _file;
+};
+
+namespace {
+
+std::string ReadFile(const fs::path& path) {
+  std::ifstream file(path, std::ios::binary);
+  if (!file) throw std::runtime_error("it can't be opened");
+  return std::string(std::istreambuf_iterator<char>(file), {});
+}
+
+std::string Checksum(std::string_view text) {
+  boost::crc_32_type crc;
+  crc.process_bytes(text.data(), text.size());
+  return std::to_string(crc.checksum());
+}
+
+// The next part of a file, which ends with a space or a line end.
+std::string_view Take(std::string_view& rest, size_t length) {
+  if (length >= rest.size()) throw std::runtime_error("it ends too early");
+  const std::string_view taken = rest.substr(0, length);
+  rest.remove_prefix(length + 1);
+  return taken;
+}
+std::string_view TakeWord(std::string_view& rest) { return Take(rest, rest.find_first_of(" \n")); }
+
+template <class T>
+T ToNumber(std::string_view text) {
+  T number{};
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  if (error != std::errc() || end != text.data() + text.size()) {
+    throw std::runtime_error("'" + std::string(text) + "' is no number");
+  }
+  return number;
+}
+
+template <class T>
+std::string PrintNumber(T number) {
+  char text[64];
+  return std::string(text, std::to_chars(text, text + sizeof text, number).ptr);
+}
+
+constexpr std::string_view Heading = "preferences-1";
+
+}  // namespace
+
+Preferences::Preferences(const fs::path& folder)
+    : _folder(folder),
+      _file(folder / "preferences"),
+      _lastGoodFile(folder / "preferences.last-good"),
+      _lock(Lock(folder)),
+      _entries(Load()),
+      _writer([this, entries = _entries]() mutable { WriteWhenAsked(std::move(entries)); }) {}
+
+Preferences::~Preferences() {
+  Flush();
+  {
+    std::lock_guard lock(_mutex);
+    _isEnding = true;
+  }
+  _asked.notify_one();
+  _writer.join();
+}
+
+std::unique_ptr<Preferences::File> Preferences::Lock(const fs::path& folder) {
+  fs::create_directories(folder);
+  auto file = std::make_unique<File>(folder / "lock", O_RDWR | O_CREAT);
+  if (!file->TryLock())
+    throw std::runtime_error("The game is already running with the data in " + folder.string());
+  return file;
+}
+
+void Preferences::Set(const std::string& key, Value value) {
+  _changes.insert_or_assign(key, value);
+  _entries.insert_or_assign(key, std::move(value));
+}
+
+void Preferences::Delete(const std::string& key) {
+  if (_entries.erase(key) > 0) _changes.insert_or_assign(key, std::nullopt);
+}
+
+void Preferences::DeleteAll() {
+  for (const auto& [key, value] : _entries) _changes.insert_or_assign(key, std::nullopt);
+  _entries.clear();
+}
+
+void Preferences::Flush() {
+  {
+    std::lock_guard lock(_mutex);
+    _changes.merge(_flushed);  // where both know a key, the newer change stays
+    _flushed = std::exchange(_changes, {});
+    ++_flushes;
+  }
+  _asked.notify_one();
+}
+
+void Preferences::FlushAndWait() {
+  Flush();
+  std::unique_lock lock(_mutex);
+  _answered.wait(lock, [this] { return _finishedFlushes == _flushes; });
+}
+
+void Preferences::WriteWhenAsked(Entries entries) {
+  bool isStored = true;
+  std::unique_lock lock(_mutex);
+  while (true) {
+    _asked.wait(lock, [this] { return _isEnding || _finishedFlushes != _flushes; });
+    if (_finishedFlushes == _flushes) return;
+    const std::uint64_t flush = _flushes;
+    const Changes changes = std::exchange(_flushed, {});
+    lock.unlock();
+
+    for (const auto& [key, value] : changes) {
+      if (value) {
+        entries.insert_or_assign(key, *value);
+      } else {
+        entries.erase(key);
+      }
+    }
+    if (!changes.empty() || !isStored) {
+      isStored = false;
+      Guard(typeid(Preferences), [&] {
+        Write(entries);
+        isStored = true;
+      });
+    }
+
+    lock.lock();
+    _finishedFlushes = flush;
+    _answered.notify_all();
+  }
+}
+
+// Killed at any point, this leaves the old content or the new one: complete, under one of the two names that
+// Load knows.
+void Preferences::Write(const Entries& entries) const {
+  const fs::path newFile = _folder / "preferences.new";
+  {
+    File file(newFile, O_WRONLY | O_CREAT | O_TRUNC);
+    file.Write(Print(entries));
+    file.Sync();
+  }
+  if (fs::exists(_file)) fs::rename(_file, _lastGoodFile);
+  fs::rename(newFile, _file);
+  File(_folder, O_RDONLY | O_DIRECTORY).Sync();
+}
+
+Preferences::Entries Preferences::Load() const {
+  for (const fs::path& file : {_file, _lastGoodFile}) {
+    if (!fs::exists(file)) continue;
+    try {
+      return Parse(ReadFile(file));
+    } catch (const std::exception& error) {
+      const fs::path aside = file.string() + ".damaged-" + std::to_string(std::time(nullptr));
+      std::error_code ignored;  // what can't be renamed can't be overwritten either
+      fs::rename(file, aside, ignored);
+      Log::Error("[Preferences] " + file.string() + " is damaged: " + error.what() + ". Kept as " +
+                 aside.string());
+    }
+  }
+  return {};
+}
+
+// A heading with the checksum of all that follows; then, for each entry, a line with its kind and its lengths
+// and a line with key and value. So nothing needs escaping, and a person can still read it.
+std::string Preferences::Print(const Entries& entries) {
+  std::string body;
+  for (const auto& [key, value] : entries) {
+    const auto add = [&](const char* kind, const std::string& text) {
+      body += kind + std::to_string(key.size()) + " " + std::to_string(text.size()) + "\n" + key + " " +
+              text + "\n";
+    };
+    if (const auto* text = std::get_if<std::string>(&value)) add("text ", *text);
+    if (const auto* number = std::get_if<std::int32_t>(&value)) add("int ", PrintNumber(*number));
+    if (const auto* number = std::get_if<float>(&value)) add("float ", PrintNumber(*number));
+  }
+  return std::string(Heading) + " " + Checksum(body) + "\n" + body;
+}
+
+Preferences::Entries Preferences::Parse(std::string_view rest) {
+  if (TakeWord(rest) != Heading) throw std::runtime_error("it begins with something else");
+  const std::string_view checksum = TakeWord(rest);
+  if (checksum != Checksum(rest)) throw std::runtime_error("its checksum differs");
+  Entries entries;
+  while (!rest.empty()) {
+    const std::string_view kind = TakeWord(rest);
+    const auto keyLength = ToNumber<size_t>(TakeWord(rest));
+    const auto valueLength = ToNumber<size_t>(TakeWord(rest));
+    Value& value = entries[std::string(Take(rest, keyLength))];
+    const std::string_view text = Take(rest, valueLength);
+    if (kind == "text") {
+      value = std::string(text);
+    } else if (kind == "int") {
+      value = ToNumber<std::int32_t>(text);
+    } else if (kind == "float") {
+      value = ToNumber<float>(text);
+    } else {
+      throw std::runtime_error("it has an entry of the unknown kind " + std::string(kind));
+    }
+  }
+  return entries;
+}
+
+}  // namespace engine
