@@ -12,9 +12,10 @@ bool IsDigit(char c) { return c >= '0' && c <= '9'; }
 
 // value / 10^count, to the nearest; halfway goes to the even neighbour.
 BigInteger DropDigits(const BigInteger& value, unsigned count) {
+  const BigInteger divisor = PowerOfTen(count);
   BigInteger quotient, rest;
-  boost::multiprecision::divide_qr(value, PowerOfTen(count), quotient, rest);
-  const int half = (rest * 2).compare(PowerOfTen(count));
+  boost::multiprecision::divide_qr(value, divisor, quotient, rest);
+  const int half = (rest * 2).compare(divisor);
   if (half > 0 || (half == 0 && (quotient & 1) != 0)) ++quotient;
   return quotient;
 }
@@ -39,17 +40,14 @@ std::optional<BigInteger> ParseBigInteger(std::string_view text) {
   return isNegative ? BigInteger(-value) : value;
 }
 
-const BigInteger& PowerOfTen(unsigned exponent) {
-  static const auto small = [] {
-    std::array<BigInteger, 129> powers;
-    powers[0] = 1;
-    for (size_t i = 1; i < powers.size(); ++i) powers[i] = powers[i - 1] * 10;
-    return powers;
+BigInteger PowerOfTen(unsigned exponent) {
+  static const auto powers = [] {
+    std::array<BigInteger, 101> result;
+    result[0] = 1;
+    for (size_t i = 1; i < result.size(); ++i) result[i] = result[i - 1] * 10;
+    return result;
   }();
-  if (exponent < small.size()) return small[exponent];
-  thread_local BigInteger large;
-  large = boost::multiprecision::pow(BigInteger(10), exponent);
-  return large;
+  return exponent < powers.size() ? powers[exponent] : boost::multiprecision::pow(BigInteger(10), exponent);
 }
 
 Decimal::Decimal(std::int64_t value)
@@ -128,6 +126,13 @@ BigInteger Decimal::Digits() const {
 }
 
 BigInteger Decimal::WholePart() const { return Digits() / PowerOfTen(_scale); }
+
+Decimal Decimal::Round(int scale) const {
+  if (scale >= _scale) return *this;
+  const BigInteger size =
+      DropDigits(boost::multiprecision::abs(Digits()), static_cast<unsigned>(_scale - scale));
+  return Decimal(_isNegative ? BigInteger(-size) : size, scale);
+}
 
 double Decimal::ToDouble() const {
   double value = 0;

@@ -17,8 +17,8 @@ using BigInteger =
 // as octal.
 std::optional<BigInteger> ParseBigInteger(std::string_view text);
 
-// 10^exponent; the small ones are kept ready.
-const BigInteger& PowerOfTen(unsigned exponent);
+// 10^exponent, from a table for the usual ones.
+BigInteger PowerOfTen(unsigned exponent);
 
 // An exact decimal number for prices: up to 96 bits of digits, 0 to 28 of them after the point. It keeps the
 // zeros it was given: 2.50 stays 2.50, yet equals 2.5. What doesn't fit is rounded half to even; what is too
@@ -40,6 +40,8 @@ class Decimal {
   int Scale() const { return _scale; }
   // Towards zero.
   BigInteger WholePart() const;
+  // To this many digits after the point, half to even: 62.5 gives 62.
+  Decimal Round(int scale = 0) const;
   // For display and statistics only.
   double ToDouble() const;
 
