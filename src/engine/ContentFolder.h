@@ -4,7 +4,8 @@
 
 namespace engine {
 
-// Where the game's data files are: $HANGAR_CATS_CONTENT, else beside the program, else in the checkout it was built from.
+// Where the game's data files are: $HANGAR_CATS_CONTENT, else beside the program, else in the checkout it was
+// built from.
 const std::filesystem::path& ContentFolder();
 
 }  // namespace engine

@@ -10,8 +10,9 @@ namespace engine {
 
 class Scope;
 
-// Runs the frames. In each, in this order: the inbox, pointer input, timers, what runs by frames, tweens, ticks, fixed
-// ticks, late ticks, clean-up. In each of these, the project scope comes before the scenes' scopes.
+// Runs the frames. In each, in this order: the inbox, pointer input, timers, what runs by frames, tweens,
+// ticks, fixed ticks, late ticks, clean-up. In each of these, the project scope comes before the scenes'
+// scopes.
 class FrameLoop {
  public:
   explicit FrameLoop(IClock& clock) : _clock(clock), _lastSeconds(clock.Seconds()) {}
@@ -23,8 +24,8 @@ class FrameLoop {
 
   void RunFrame();
 
-  // Hands an action over to the main thread, which runs it at the start of its next frame, in arrival order. From the
-  // main thread itself it runs at once.
+  // Hands an action over to the main thread, which runs it at the start of its next frame, in arrival order.
+  // From the main thread itself it runs at once.
   template <class TAction>
   void Post(TAction action) {
     Post(std::move(action), typeid(TAction));

@@ -13,7 +13,8 @@
 //   Identified<IFoo, EId::A>    the one bound with this identifier
 //   IdentifiedList<IFoo, EId::A>
 //   Lazy<IFoo>                  asked for at first use: the way out of a circle
-//   Factory<Foo>                makes new objects later: Create(arguments...) wires what the arguments don't give
+//   Factory<Foo>                makes new objects later: Create(arguments...) wires what the arguments don't
+//   give
 
 namespace engine {
 
@@ -105,15 +106,12 @@ struct Parameter {
   Scope& Source;
 
   template <class T>
-    requires(!Supply<std::remove_const_t<T>>::ByValue && !std::is_same_v<std::remove_const_t<T>, TOwner>)
+  requires(!Supply<std::remove_const_t<T>>::ByValue && !std::is_same_v<std::remove_const_t<T>, TOwner>)
   operator T&() const {
     return Supply<std::remove_const_t<T>>::Get(Source);
   }
   template <class T>
-    requires(Supply<T>::ByValue)
-  operator T() const {
-    return Supply<T>::Get(Source);
-  }
+  requires(Supply<T>::ByValue) operator T() const { return Supply<T>::Get(Source); }
 };
 
 constexpr int MostParameters = 40;
@@ -122,7 +120,8 @@ template <class T, class TIndices, class... TArgs>
 constexpr bool Accepts = false;
 template <class T, size_t... Indices, class... TArgs>
 constexpr bool Accepts<T, std::index_sequence<Indices...>, TArgs...> =
-    std::is_constructible_v<T, TArgs..., decltype(static_cast<void>(Indices), std::declval<Parameter<T>>())...>;
+    std::is_constructible_v<T, TArgs...,
+                            decltype(static_cast<void>(Indices), std::declval<Parameter<T>>())...>;
 
 // How many parameters the constructor takes after the given arguments; -1 when none fits.
 template <class T, int Count, class... TArgs>
@@ -153,7 +152,8 @@ constexpr bool IsWired = detail::CountParameters<T, 0>() >= 0;
 template <class T, class... TArgs>
 T* Construct(Scope& scope, TArgs&&... args) {
   constexpr int count = detail::CountParameters<T, 0, TArgs&&...>();
-  static_assert(count >= 0, "no constructor of this class takes these arguments and then only what a scope supplies");
+  static_assert(count >= 0,
+                "no constructor of this class takes these arguments and then only what a scope supplies");
   return detail::ConstructWith<T>(scope, std::make_index_sequence<static_cast<size_t>(count)>(),
                                   std::forward<TArgs>(args)...);
 }

@@ -120,8 +120,9 @@ void Scope::Start() {
 
   // Disposing mirrors the orders that apply to every hook, so it is fixed here, before the initialise orders.
   _initialized = hooked;
-  std::stable_sort(hooked.begin(), hooked.end(),
-                   [](const Binding* a, const Binding* b) { return a->InitializeOrder < b->InitializeOrder; });
+  std::stable_sort(hooked.begin(), hooked.end(), [](const Binding* a, const Binding* b) {
+    return a->InitializeOrder < b->InitializeOrder;
+  });
   for (const Binding* binding : hooked) {
     if (auto* object = binding->Hooks(binding->Object).Initialize) {
       Guard(*binding->Class, [object] { object->Initialize(); });

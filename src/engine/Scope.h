@@ -10,15 +10,16 @@ namespace engine {
 
 class FrameLoop;
 
-// A set of objects that live and end together, and find each other by the interfaces they are bound under. The project's
-// scope lives as long as the process; each scene has one below it, which also finds everything of the project's.
+// A set of objects that live and end together, and find each other by the interfaces they are bound under.
+// The project's scope lives as long as the process; each scene has one below it, which also finds everything
+// of the project's.
 //
 //   scope.Bind<CardService>().As<ICardService>().Eager();
 //   scope.Bind<WindowsController>().As<IWindowsController>().AsSelf().InitializeOrder(-1000);
 //
-// A class lists what it needs as its constructor's parameters, see Inject.h. One object is made for each binding: when it
-// is first asked for, or when the scope starts if it is eager or has hooks (Hooks.h).
-// Every scope also offers its own SignalBus, Timers and Tweens, itself, and the FrameLoop.
+// A class lists what it needs as its constructor's parameters, see Inject.h. One object is made for each
+// binding: when it is first asked for, or when the scope starts if it is eager or has hooks (Hooks.h). Every
+// scope also offers its own SignalBus, Timers and Tweens, itself, and the FrameLoop.
 class Scope {
  public:
   Scope(std::string name, FrameLoop& loop);
@@ -43,8 +44,8 @@ class Scope {
   template <class TInterface, class T>
   void RebindInstance(T& object);
 
-  // Makes the eager objects and those with hooks, then initialises them. A class that can't be made ends the start with
-  // an exception; what an Initialize throws is logged, and the next one runs.
+  // Makes the eager objects and those with hooks, then initialises them. A class that can't be made ends the
+  // start with an exception; what an Initialize throws is logged, and the next one runs.
   void Start();
   bool IsStarted() const { return _isStarted; }
   // Disposes in reverse, then deletes in reverse order of making. The destructor does it if nobody has.
@@ -120,13 +121,15 @@ class Scope {
   };
   template <class T>
   static ObjectHooks HooksOf(void* object) {
-    return {HookOf<T, IInitializable>(object), HookOf<T, ITickable>(object),    HookOf<T, IFixedTickable>(object),
-            HookOf<T, ILateTickable>(object),  HookOf<T, IDisposable>(object), HookOf<T, ILateDisposable>(object)};
+    return {HookOf<T, IInitializable>(object), HookOf<T, ITickable>(object),
+            HookOf<T, IFixedTickable>(object), HookOf<T, ILateTickable>(object),
+            HookOf<T, IDisposable>(object),    HookOf<T, ILateDisposable>(object)};
   }
   template <class T>
-  static constexpr bool HasHooks = std::is_base_of_v<IInitializable, T> || std::is_base_of_v<ITickable, T> ||
-                                   std::is_base_of_v<IFixedTickable, T> || std::is_base_of_v<ILateTickable, T> ||
-                                   std::is_base_of_v<IDisposable, T> || std::is_base_of_v<ILateDisposable, T>;
+  static constexpr bool HasHooks =
+      std::is_base_of_v<IInitializable, T> || std::is_base_of_v<ITickable, T> ||
+      std::is_base_of_v<IFixedTickable, T> || std::is_base_of_v<ILateTickable, T> ||
+      std::is_base_of_v<IDisposable, T> || std::is_base_of_v<ILateDisposable, T>;
 
   struct Binding {
     const std::type_info* Class = nullptr;

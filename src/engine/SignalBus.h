@@ -4,10 +4,12 @@
 
 namespace engine {
 
-// Signals are plain structs. Each scope has a bus; a signal reaches those who subscribed at the nearest scope, from here
-// upwards, that declares it. Firing calls them before it returns, in the order they subscribed.
+// Signals are plain structs. Each scope has a bus; a signal reaches those who subscribed at the nearest
+// scope, from here upwards, that declares it. Firing calls them before it returns, in the order they
+// subscribed.
 //
-// A signal may be declared once for each identifier, an enumeration's value: windows' signals have one for every layer.
+// A signal may be declared once for each identifier, an enumeration's value: windows' signals have one for
+// every layer.
 class SignalBus {
  public:
   explicit SignalBus(SignalBus* parent = nullptr) : _parent(parent) {}
@@ -36,8 +38,8 @@ class SignalBus {
     return Subscribe<TSignal>(NoId, std::move(callback));
   }
   template <class TSignal, class TId, class TCallback>
-    requires(std::is_enum_v<TId> || std::is_integral_v<TId>)
-  Subscription Subscribe(TId id, TCallback callback) {
+  requires(std::is_enum_v<TId> || std::is_integral_v<TId>) Subscription
+      Subscribe(TId id, TCallback callback) {
     return Find(Key{&typeid(TSignal), static_cast<int>(id)})
         .Add(
             [callback = std::move(callback)](const void* signal) mutable {

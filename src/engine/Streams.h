@@ -18,8 +18,7 @@ class Stream {
   virtual Subscription Subscribe(Observer<T> observer) = 0;
 
   template <class TCallback>
-    requires std::is_invocable_v<TCallback, const T&>
-  Subscription Subscribe(TCallback callback) {
+  requires std::is_invocable_v<TCallback, const T&> Subscription Subscribe(TCallback callback) {
     return Subscribe(Observer<T>{std::move(callback)});
   }
 };
@@ -30,16 +29,15 @@ class Subject : public Stream<T> {
  public:
   using Stream<T>::Subscribe;
   Subscription Subscribe(Observer<T> observer) override {
-    return _calls.Add(
-        [observer = std::move(observer)](const Event& event) {
-          if (event.Value) {
-            observer.OnNext(*event.Value);
-          } else if (event.Error) {
-            if (observer.OnError) observer.OnError(event.Error);
-          } else if (observer.OnCompleted) {
-            observer.OnCompleted();
-          }
-        });
+    return _calls.Add([observer = std::move(observer)](const Event& event) {
+      if (event.Value) {
+        observer.OnNext(*event.Value);
+      } else if (event.Error) {
+        if (observer.OnError) observer.OnError(event.Error);
+      } else if (observer.OnCompleted) {
+        observer.OnCompleted();
+      }
+    });
   }
 
   void OnNext(const T& value) { _calls.Call(Event{&value, nullptr}); }

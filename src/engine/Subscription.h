@@ -9,8 +9,8 @@
 
 namespace engine {
 
-// One subscriber's place in a list of calls. Ending it takes effect at once, also in the middle of a pass; the list
-// drops it at its next pass.
+// One subscriber's place in a list of calls. Ending it takes effect at once, also in the middle of a pass;
+// the list drops it at its next pass.
 class Slot {
  public:
   virtual ~Slot() = default;
@@ -72,7 +72,8 @@ class [[nodiscard]] Subscription {
   std::shared_ptr<Slot> _slot;
 };
 
-// What one owner has subscribed. Declare it as the last member: then it ends before anything a callback touches.
+// What one owner has subscribed. Declare it as the last member: then it ends before anything a callback
+// touches.
 class Subscriptions {
  public:
   Subscriptions& operator+=(Subscription subscription) {
@@ -89,8 +90,8 @@ class Subscriptions {
   std::vector<Subscription> _items;
 };
 
-// Subscribers in the order they came. During a pass, those that end are skipped and those that join wait for the next
-// one; what one throws is logged, and the next is called. A pass allocates nothing.
+// Subscribers in the order they came. During a pass, those that end are skipped and those that join wait for
+// the next one; what one throws is logged, and the next is called. A pass allocates nothing.
 template <class... TArgs>
 class CallList {
  public:

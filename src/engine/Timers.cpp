@@ -2,7 +2,8 @@
 
 namespace engine {
 
-Subscription Timers::Add(double delay, double period, std::function<void()> callback, const std::type_info& owner) {
+Subscription Timers::Add(double delay, double period, std::function<void()> callback,
+                         const std::type_info& owner) {
   // Timers that were ended early leave here, so that a feature that restarts one often doesn't pile them up.
   if (_timers.size() == _timers.capacity()) {
     std::erase_if(_timers, [](const Timer& timer) { return !timer.Slot->IsActive(); });

@@ -33,7 +33,8 @@ class Shop : public IShop, public engine::IInitializable, public engine::IDispos
 
 class Street {
  public:
-  Street(const IShop& shop, std::vector<IShop*> shops, IMissing* missing, engine::SignalBus& bus, Scope& scope)
+  Street(const IShop& shop, std::vector<IShop*> shops, IMissing* missing, engine::SignalBus& bus,
+         Scope& scope)
       : Text(shop.Name() + std::to_string(shops.size()) + (missing ? "?" : "") + scope.Name()) {
     (void)bus;
   }
@@ -106,7 +107,8 @@ TEST_F(ScopeTest, NamesTheClassesOfACircleAndWhatIsMissing) {
     _project.Get<Hen>();
     FAIL();
   } catch (const std::logic_error& error) {
-    EXPECT_NE(std::string(error.what()).find("Hen -> (anonymous namespace)::Egg -> "), std::string::npos) << error.what();
+    EXPECT_NE(std::string(error.what()).find("Hen -> (anonymous namespace)::Egg -> "), std::string::npos)
+        << error.what();
   }
   EXPECT_THROW(_project.Get<IMissing>(), std::logic_error);
 }

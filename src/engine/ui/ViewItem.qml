@@ -1,2 +1,4 @@
 import QtQuick
+
+// The root of every view's template.
 Item {}

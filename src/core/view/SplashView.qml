@@ -1,0 +1,9 @@
+import QtQuick
+import Ui
+
+ViewItem {
+    Rectangle {
+        anchors.fill: parent
+        color: "#9ad4e0"
+    }
+}

@@ -1,0 +1,207 @@
+#include "engine/ui/Fingers.h"
+
+#include <QCoreApplication>
+#include <QMouseEvent>
+#include <QTouchEvent>
+
+#include "engine/ui/Stage.h"
+
+namespace ui {
+
+namespace {
+
+// Fingers tremble: below this distance a press stays a tap.
+constexpr double TapDistance = 10;
+
+// From the node upwards on the screen, so that a picture on a button still presses it.
+template <class TTest>
+Node* FindAbove(Node* node, TTest test) {
+  for (QQuickItem* item = node ? node->Item() : nullptr; item; item = item->parentItem()) {
+    if (Node* found = Node::Of(item); found && test(*found)) return found;
+  }
+  return nullptr;
+}
+
+bool HasHandler(const Node& node, engine::CallList<const PointerEvent&> PointerHandlers::*handler) {
+  const PointerHandlers* handlers = node.PointerOrNull();
+  return handlers && !(handlers->*handler).IsEmpty();
+}
+
+bool IsDrivenByQt(const Node& node) {
+  return dynamic_cast<const ScrollArea*>(&node) || dynamic_cast<const InputField*>(&node);
+}
+
+}  // namespace
+
+Fingers::Fingers(Stage& stage, engine::FrameLoop& loop) : _stage(stage) {
+  stage.Window().installEventFilter(this);
+  _subscriptions += loop.OnInput([this] { RunFrame(); });
+}
+
+bool Fingers::eventFilter(QObject*, QEvent* event) {
+  if (_isForwarding) return false;
+  const auto at = [](const QPointF& point) { return engine::Vector2{point.x(), point.y()}; };
+  switch (event->type()) {
+    case QEvent::MouseButtonPress:
+    case QEvent::MouseButtonDblClick:
+      Queue(EPhase::Down, at(static_cast<QMouseEvent*>(event)->position()));
+      return true;
+    case QEvent::MouseMove:
+      Queue(EPhase::Move, at(static_cast<QMouseEvent*>(event)->position()));
+      return true;
+    case QEvent::MouseButtonRelease:
+      Queue(EPhase::Up, at(static_cast<QMouseEvent*>(event)->position()));
+      return true;
+    case QEvent::TouchBegin:
+    case QEvent::TouchUpdate:
+    case QEvent::TouchEnd: {
+      // One finger plays; the others are ignored.
+      const QEventPoint& point = static_cast<QTouchEvent*>(event)->point(0);
+      const EPhase phase = point.state() == QEventPoint::Pressed    ? EPhase::Down
+                           : point.state() == QEventPoint::Released ? EPhase::Up
+                                                                    : EPhase::Move;
+      Queue(phase, at(point.position()));
+      event->accept();
+      return true;
+    }
+    case QEvent::TouchCancel:
+      Queue(EPhase::Cancel, _position);
+      return true;
+    case QEvent::Wheel: {
+      const auto* wheel = static_cast<QWheelEvent*>(event);
+      return !FindAbove(_stage.Pick(at(wheel->position())), IsDrivenByQt);
+    }
+    default:
+      return false;
+  }
+}
+
+void Fingers::Queue(EPhase phase, engine::Vector2 position) {
+  if (phase == EPhase::Move && !_inputs.empty() && _inputs.back().Phase == EPhase::Move) {
+    _inputs.back().Position = position;
+  } else {
+    _inputs.push_back({phase, position});
+  }
+}
+
+void Fingers::RunFrame() {
+  if (_inputs.empty()) return;
+  const Input input = _inputs.front();
+  _inputs.pop_front();
+  _movement = input.Position - _position;
+  _position = input.Position;
+  switch (input.Phase) {
+    case EPhase::Down:
+      if (_isDown) Release(true);
+      Press();
+      break;
+    case EPhase::Move:
+      if (_isDown) Move();
+      break;
+    case EPhase::Up:
+    case EPhase::Cancel:
+      if (_isDown) Release(input.Phase == EPhase::Cancel);
+      break;
+  }
+}
+
+template <class TCallback>
+void Fingers::Tell(const QPointer<Node>& node, TCallback callback) {
+  // Any handler may delete any node, so each is asked for again.
+  if (!node || !node->PointerOrNull()) return;
+  callback(*node->PointerOrNull(), PointerEvent{_position, _movement, _hit});
+}
+
+void Fingers::Press() {
+  _isDown = true;
+  _start = _position;
+  _movement = {};
+  _hit = _stage.Pick(_position);
+  const auto handles = [](auto handler) {
+    return [handler](const Node& node) { return HasHandler(node, handler); };
+  };
+  _pressed = FindAbove(_hit, [](const Node& node) {
+    return dynamic_cast<const Button*>(&node) || HasHandler(node, &PointerHandlers::Down) ||
+           HasHandler(node, &PointerHandlers::Up);
+  });
+  _clicked = FindAbove(_hit, handles(&PointerHandlers::Click));
+  _draggable = FindAbove(_hit, [](const Node& node) {
+    return HasHandler(node, &PointerHandlers::BeginDrag) || HasHandler(node, &PointerHandlers::Drag);
+  });
+  Node* scrolled = FindAbove(_hit, IsDrivenByQt);
+  // The inner one wins: a slider in a list doesn't scroll it.
+  _isQtFollowing = scrolled && !(_draggable && _draggable->IsWithin(*scrolled));
+
+  if (auto* button = dynamic_cast<Button*>(_pressed.data())) button->SetPressed(button->IsInteractable());
+  Tell(_pressed, [](PointerHandlers& to, const PointerEvent& event) { to.Down.Call(event); });
+  Hover(_hit);
+  if (_isQtFollowing) ForwardToQt(EPhase::Down);
+}
+
+void Fingers::Move() {
+  _hit = _stage.Pick(_position);
+  if (!_dragged && (_position - _start).Length() > TapDistance) {
+    if (_draggable || _isQtFollowing) {
+      // Not a tap any more, except on what is itself dragged about.
+      if (_clicked != _draggable || _isQtFollowing) _clicked = nullptr;
+      if (auto* button = dynamic_cast<Button*>(_pressed.data()); button && !_clicked)
+        button->SetPressed(false);
+    }
+    if (_draggable && !_isQtFollowing) {
+      _dragged = _draggable;
+      Tell(_dragged, [](PointerHandlers& to, const PointerEvent& event) { to.BeginDrag.Call(event); });
+    }
+  }
+  Tell(_dragged, [](PointerHandlers& to, const PointerEvent& event) { to.Drag.Call(event); });
+  Hover(_hit);
+  if (_isQtFollowing) ForwardToQt(EPhase::Move);
+}
+
+void Fingers::Release(bool isCancelled) {
+  _isDown = false;
+  _hit = isCancelled ? nullptr : _stage.Pick(_position);
+  if (_isQtFollowing) ForwardToQt(EPhase::Up);
+  if (auto* button = dynamic_cast<Button*>(_pressed.data())) button->SetPressed(false);
+  Tell(_pressed, [](PointerHandlers& to, const PointerEvent& event) { to.Up.Call(event); });
+
+  const bool isClick = !isCancelled && !_dragged && _clicked &&
+                       FindAbove(_hit, [this](const Node& node) { return &node == _clicked; });
+  if (isClick) {
+    const auto* button = dynamic_cast<Button*>(_clicked.data());
+    if (!button || button->IsInteractable()) {
+      Tell(_clicked, [](PointerHandlers& to, const PointerEvent& event) { to.Click.Call(event); });
+    }
+  }
+  // The drag ends before the hover does: its handlers may still ask what is hovered.
+  Tell(std::exchange(_dragged, nullptr),
+       [](PointerHandlers& to, const PointerEvent& event) { to.EndDrag.Call(event); });
+  Hover(nullptr);
+  _pressed = _clicked = _draggable = nullptr;
+}
+
+void Fingers::Hover(Node* node) {
+  Node* target = FindAbove(node, [](const Node& above) {
+    return HasHandler(above, &PointerHandlers::Enter) || HasHandler(above, &PointerHandlers::Exit);
+  });
+  if (target == _hovered) return;
+  const QPointer<Node> entered = target;
+  Tell(std::exchange(_hovered, entered),
+       [](PointerHandlers& to, const PointerEvent& event) { to.Exit.Call(event); });
+  Tell(entered, [](PointerHandlers& to, const PointerEvent& event) { to.Enter.Call(event); });
+}
+
+void Fingers::ForwardToQt(EPhase phase) {
+  const QPointF point(_position.X, _position.Y);
+  const QEvent::Type type = phase == EPhase::Down   ? QEvent::MouseButtonPress
+                            : phase == EPhase::Move ? QEvent::MouseMove
+                                                    : QEvent::MouseButtonRelease;
+  QMouseEvent event(type, point, _stage.Window().mapToGlobal(point),
+                    phase == EPhase::Move ? Qt::NoButton : Qt::LeftButton,
+                    phase == EPhase::Up ? Qt::NoButton : Qt::LeftButton, Qt::NoModifier);
+  event.setTimestamp(static_cast<quint64>(_stage.Loop().Time() * 1000));
+  _isForwarding = true;
+  QCoreApplication::sendEvent(&_stage.Window(), &event);
+  _isForwarding = false;
+}
+
+}  // namespace ui

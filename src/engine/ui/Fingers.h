@@ -1,0 +1,64 @@
+#pragma once
+
+#include <QEvent>
+#include <deque>
+
+#include "engine/FrameLoop.h"
+#include "engine/ui/Node.h"
+
+class QQuickWindow;
+
+namespace ui {
+
+class Stage;
+
+// Takes what the mouse or the first finger does to the window, and once a frame tells the nodes: press, move
+// and release come in different frames, however fast the tap. Qt itself gets to see a press only when it
+// lands in a scroll area or an input field, which it drives.
+class Fingers : public QObject {
+ public:
+  Fingers(Stage& stage, engine::FrameLoop& loop);
+
+  bool IsDown() const { return _isDown; }
+  bool IsDragging() const { return _dragged; }
+  engine::Vector2 Position() const { return _position; }
+
+ private:
+  enum class EPhase { Down, Move, Up, Cancel };
+  struct Input {
+    EPhase Phase;
+    engine::Vector2 Position;
+  };
+
+  bool eventFilter(QObject* window, QEvent* event) override;
+  void Queue(EPhase phase, engine::Vector2 position);
+  void RunFrame();
+  void Press();
+  void Move();
+  void Release(bool isCancelled);
+  void Hover(Node* node);
+  void ForwardToQt(EPhase phase);
+
+  template <class TCallback>
+  void Tell(const QPointer<Node>& node, TCallback callback);
+
+  Stage& _stage;
+  std::deque<Input> _inputs;
+  bool _isForwarding = false;
+
+  bool _isDown = false;
+  engine::Vector2 _position;
+  engine::Vector2 _movement;
+  engine::Vector2 _start;
+  QPointer<Node> _hit;      // what lies under the finger now
+  QPointer<Node> _pressed;  // got Down, will get Up
+  QPointer<Node> _clicked;  // gets Click if the finger leaves it there
+  QPointer<Node> _dragged;  // got BeginDrag
+  QPointer<Node> _draggable;
+  QPointer<Node> _hovered;
+  bool _isQtFollowing = false;
+
+  engine::Subscriptions _subscriptions;
+};
+
+}  // namespace ui

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <QQuickImageProvider>
+
+namespace ui {
+
+// Draws the game's pictures for templates, at the size they are shown:
+// "image://pictures/cats/07?tint=#ffcc00". Tinting multiplies colours, which works on every renderer.
+class Pictures : public QQuickImageProvider {
+ public:
+  Pictures() : QQuickImageProvider(QQuickImageProvider::Image) {}
+  QImage requestImage(const QString& id, QSize* size, const QSize& requestedSize) override;
+};
+
+}  // namespace ui

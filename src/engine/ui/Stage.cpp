@@ -1,0 +1,165 @@
+#include "engine/ui/Stage.h"
+
+#include <QAnimationDriver>
+#include <QDirIterator>
+#include <QQmlComponent>
+
+#include "engine/ui/Pictures.h"
+
+// Written by the build for the types that templates use.
+extern void qml_register_types_Ui();
+
+namespace ui {
+
+class Stage::RootNode : public Node {
+ public:
+  explicit RootNode(Stage& stage) : Node(nullptr, "Root"), _stage(stage) {}
+
+ protected:
+  Stage* FindStage() const override { return &_stage; }
+
+ private:
+  Stage& _stage;
+};
+
+// Lets Qt's own animations (lists that glide, buttons that give way) run on the game's clock.
+class Stage::AnimationDriver : public QAnimationDriver {
+ public:
+  explicit AnimationDriver(engine::FrameLoop& loop) : _loop(loop) { install(); }
+  ~AnimationDriver() override { uninstall(); }
+  void RunFrame() {
+    if (isRunning()) advanceAnimation();
+  }
+  qint64 elapsed() const override { return isRunning() ? Milliseconds() - _start : 0; }
+
+ protected:
+  void start() override {
+    _start = Milliseconds();
+    QAnimationDriver::start();
+  }
+
+ private:
+  qint64 Milliseconds() const { return static_cast<qint64>(_loop.Time() * 1000); }
+
+  engine::FrameLoop& _loop;
+  qint64 _start = 0;
+};
+
+Stage::Stage(engine::FrameLoop& loop, int width, int height)
+    : _loop(loop),
+      _animations(std::make_unique<AnimationDriver>(loop)),
+      _qml(std::make_unique<QQmlEngine>()),
+      _window(std::make_unique<QQuickWindow>()),
+      _root(std::make_unique<RootNode>(*this)) {
+  qml_register_types_Ui();
+  _qml->addImportPath("qrc:/modules");
+  _qml->addImageProvider("pictures", new Pictures);
+  QObject::connect(_qml.get(), &QQmlEngine::warnings, [](const QList<QQmlError>& errors) {
+    for (const QQmlError& error : errors) engine::Log::Error("[Template] " + error.toString().toStdString());
+  });
+  _qml->setOutputWarningsToStandardError(false);
+  _window->resize(width, height);
+  _root->SetItem(_window->contentItem());
+  _fingers = std::make_unique<Fingers>(*this, loop);
+  _subscriptions += loop.OnInput([this] { _animations->RunFrame(); });
+  _subscriptions += loop.OnCleanUp([this] {
+    // Moved out first: a view that ends may destroy others.
+    const auto deleted = std::move(_deleted);
+    _deleted.clear();
+  });
+}
+
+Stage::~Stage() {
+  _deleted.clear();
+  _root->SetItem(nullptr);
+}
+
+QQmlComponent* Stage::FindComponent(const std::string& className) {
+  auto& component = _components[className];
+  if (component) return component.get();
+
+  static const QMultiHash<QString, QString> files = [] {
+    QMultiHash<QString, QString> found;
+    for (QDirIterator file(":/templates", {"*.qml"}, QDir::Files, QDirIterator::Subdirectories);
+         file.hasNext();) {
+      file.next();
+      found.insert(file.fileInfo().baseName(), file.filePath());
+    }
+    return found;
+  }();
+  // "board::HangarView" is drawn by HangarView.qml; where two rooms have one, by the one below a folder
+  // "board".
+  const QStringList names = QString::fromStdString(className).split("::");
+  QStringList candidates = files.values(names.last());
+  if (candidates.size() > 1 && names.size() > 1) {
+    candidates = candidates.filter("/" + names[names.size() - 2] + "/");
+  }
+  if (candidates.size() != 1) {
+    engine::Log::Error("[Stage] " + className +
+                       (candidates.isEmpty() ? " has no template" : " has several templates"));
+    return nullptr;
+  }
+  component = std::make_unique<QQmlComponent>(_qml.get(), QUrl("qrc" + candidates.first()));
+  if (component->isError()) {
+    engine::Log::Error("[Stage] " + component->errorString().toStdString());
+  }
+  return component.get();
+}
+
+QQuickItem* Stage::CreateTemplate(View& view, QQuickItem& container) {
+  const std::string className = engine::TypeName(typeid(view));
+  QQmlComponent* component = FindComponent(className);
+  if (!component || component->isError()) return nullptr;
+
+  QVariantMap elements;
+  for (Node* child : view.Children()) {
+    if (child->IsPartOfTemplate()) {
+      elements.insert(QString::fromStdString(child->Name()), QVariant::fromValue(child));
+    }
+  }
+  QObject* object = component->createWithInitialProperties(elements);
+  for (const QQmlError& error : component->errors()) {
+    engine::Log::Error("[Stage] " + className + ": " + error.toString().toStdString());
+  }
+  auto* item = qobject_cast<QQuickItem*>(object);
+  if (!item) {
+    delete object;
+    return nullptr;
+  }
+  QQmlEngine::setObjectOwnership(item, QQmlEngine::CppOwnership);
+  item->setParent(&container);
+  item->setParentItem(&container);
+  return item;
+}
+
+namespace {
+
+Node* PickBelow(QQuickItem& item, QPointF point, const std::function<bool(const Node&)>& filter) {
+  if (!item.isVisible()) return nullptr;
+  const bool isInside = item.contains(point);
+  if (item.clip() && !isInside) return nullptr;
+  const QList<QQuickItem*> children = item.childItems();
+  for (auto child = children.rbegin(); child != children.rend(); ++child) {
+    if (Node* hit = PickBelow(**child, (*child)->mapFromItem(&item, point), filter)) return hit;
+  }
+  if (!isInside) return nullptr;
+  Node* node = Node::Of(&item);
+  return node && node->IsHitTarget() && (!filter || filter(*node)) ? node : nullptr;
+}
+
+}  // namespace
+
+Node* Stage::Pick(engine::Vector2 point) const {
+  return PickBelow(*_window->contentItem(), {point.X, point.Y}, _pickFilter);
+}
+
+void Stage::EnsureLayout(QQuickItem& item) {
+  if (item.parentItem()) EnsureLayout(*item.parentItem());
+  item.ensurePolished();
+}
+
+bool Stage::SavePicture(const std::string& path) {
+  return _window->grabWindow().save(QString::fromStdString(path));
+}
+
+}  // namespace ui

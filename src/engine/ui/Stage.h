@@ -1,0 +1,59 @@
+#pragma once
+
+#include <QQmlComponent>
+#include <QQmlEngine>
+#include <QQuickWindow>
+
+#include "engine/FrameLoop.h"
+#include "engine/ui/Fingers.h"
+#include "engine/ui/View.h"
+
+namespace ui {
+
+// The window and what is drawn in it. The game has one; a test that looks at no picture needs none.
+class Stage {
+ public:
+  explicit Stage(engine::FrameLoop& loop, int width = 360, int height = 640);
+  ~Stage();
+  Stage(const Stage&) = delete;
+
+  // What hangs below it is on the screen.
+  Node& Root() { return *_root; }
+  QQuickWindow& Window() { return *_window; }
+  QQmlEngine& Qml() { return *_qml; }
+  Fingers& Pointers() { return *_fingers; }
+  engine::FrameLoop& Loop() { return _loop; }
+
+  // The topmost hit target under a point of the screen, or nullptr.
+  Node* Pick(engine::Vector2 point) const;
+  // Nodes for which the filter says no are looked through.
+  void SetPickFilter(std::function<bool(const Node&)> filter) { _pickFilter = std::move(filter); }
+
+  // Lays out what still waits for it, from the window down to the item.
+  void EnsureLayout(QQuickItem& item);
+
+  bool SavePicture(const std::string& path);
+
+ private:
+  friend class View;
+  friend void Destroy(std::unique_ptr<View> view);
+  class RootNode;
+  class AnimationDriver;
+
+  QQuickItem* CreateTemplate(View& view, QQuickItem& container);
+  QQmlComponent* FindComponent(const std::string& className);
+  void DeleteLater(std::unique_ptr<View> view) { _deleted.push_back(std::move(view)); }
+
+  engine::FrameLoop& _loop;
+  std::unique_ptr<AnimationDriver> _animations;
+  std::unique_ptr<QQmlEngine> _qml;
+  std::unique_ptr<QQuickWindow> _window;
+  std::unique_ptr<Node> _root;
+  std::unique_ptr<Fingers> _fingers;
+  std::unordered_map<std::string, std::unique_ptr<QQmlComponent>> _components;
+  std::function<bool(const Node&)> _pickFilter;
+  std::vector<std::unique_ptr<View>> _deleted;
+  engine::Subscriptions _subscriptions;
+};
+
+}  // namespace ui

@@ -1,0 +1,6 @@
+import QtQuick
+import Ui
+
+UiText {
+    textFormat: Text.StyledText
+}

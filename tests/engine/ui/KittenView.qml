@@ -1,0 +1,7 @@
+import QtQuick
+import Ui
+
+ViewItem {
+    width: 40
+    height: 20
+}

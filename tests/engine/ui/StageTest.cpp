@@ -1,0 +1,80 @@
+#include "engine/ui/Stage.h"
+
+#include <gtest/gtest.h>
+
+#include <QCoreApplication>
+#include <QMouseEvent>
+
+namespace engine {
+void PrintTo(const Vector2& point, std::ostream* out) { *out << point.X << ", " << point.Y; }
+}  // namespace engine
+
+namespace {
+
+class KittenView : public ui::View {
+ public:
+  using View::View;
+};
+
+class PetView : public ui::View {
+ public:
+  using View::View;
+  ui::Text name{this, "name"};
+  ui::Button pet{this, "pet"};
+  ui::Object kittens{this, "kittens"};
+};
+
+class StageTest : public testing::Test {
+ protected:
+  void Mouse(QEvent::Type type, QPointF point) {
+    QMouseEvent event(type, point, point, Qt::LeftButton, Qt::LeftButton, Qt::NoModifier);
+    QCoreApplication::sendEvent(&_stage.Window(), &event);
+  }
+  void Frames(int count) {
+    for (int i = 0; i < count; ++i) {
+      _clock.Advance(0.02);
+      _loop.RunFrame();
+    }
+  }
+
+  // Nothing in here may make the engine or a template complain.
+  engine::Subscription _errors = engine::Log::Listen([](const engine::LogEntry& entry) {
+    if (entry.Type != engine::ELogType::Log) ADD_FAILURE() << entry.Text;
+  });
+  engine::ManualClock _clock;
+  engine::FrameLoop _loop{_clock};
+  ui::Stage _stage{_loop};
+};
+
+TEST_F(StageTest, DrawsAViewWhenItIsShownAndPressesItsButton) {
+  PetView view(&_stage.Root());
+  view.SetActive(true);
+  ASSERT_NE(view.Item(), nullptr);
+  EXPECT_EQ(view.pet.ScreenPosition(), (engine::Vector2{50, 55}));
+
+  int clicks = 0;
+  const auto click = view.pet.OnClick([&] { ++clicks; });
+  Mouse(QEvent::MouseButtonPress, {20, 40});
+  Mouse(QEvent::MouseButtonRelease, {20, 40});
+  Frames(1);
+  EXPECT_TRUE(view.pet.IsPressed());
+  Frames(1);
+  EXPECT_FALSE(view.pet.IsPressed());
+  EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(StageTest, LaysOutChildrenInTheirOrder) {
+  PetView view(&_stage.Root());
+  KittenView first(&view.kittens), second(&view.kittens);
+  first.SetActive(true);
+  view.SetActive(true);
+  second.SetActive(true);
+  EXPECT_EQ(first.ScreenPosition(), (engine::Vector2{140, 10}));
+  EXPECT_EQ(second.ScreenPosition(), (engine::Vector2{140, 30}));
+  second.SetSiblingIndex(0);
+  EXPECT_EQ(second.ScreenPosition(), (engine::Vector2{140, 10}));
+  second.SetActive(false);
+  EXPECT_EQ(first.ScreenPosition(), (engine::Vector2{140, 10}));
+}
+
+}  // namespace
