@@ -1,0 +1,166 @@
+"""What lies on the board besides cats, and the effects that make it sparkle."""
+import math
+
+import icons
+from drawing import Canvas, light, line, mix, oval, poly, rect, ring, shade, smooth, star
+from wardrobe import GOLD, STEEL, WOOD, gem, pair
+
+MILK, RED = "#FFF7EC", "#EC6A5B"
+
+
+def paw(c, x, y, size, color):
+    for dx, dy in ((-13, -9), (-5, -18), (5, -18), (13, -9)):
+        c.flat(oval(x + dx * size, y + dy * size, 4.6 * size, 5.8 * size), color)
+    c.flat(smooth([(x, y - 9 * size), (x + 9 * size, y), (x + 10 * size, y + 8 * size), (x, y + 7 * size), (x - 10 * size, y + 8 * size), (x - 9 * size, y)]), color)
+
+
+def glow(c, x, y, color="#FFF0A8"):
+    """What shines out of an open box."""
+    for turn in (-52, -26, 0, 26, 52):
+        with c.moved(x, y, turn=turn):
+            c.flat(poly([(-9, 0), (-26, -112 if turn % 52 else -134), (26, -112 if turn % 52 else -134), (9, 0)], 14), color, .55)
+    c.flat(star(x - 54, y - 84, 17, 6, 4), "#FFFFFF")
+    c.flat(star(x + 46, y - 104, 20, 7, 4), "#FFFFFF")
+
+
+def simple_box(c, opened):
+    color = "#DDA869"
+    if opened:
+        c.solid(poly([(-74, -110), (74, -110), (66, -84), (-66, -84)], 4), shade(shade(color)))
+        glow(c, 0, -92)
+        pair(c, lambda: c.solid(poly([(72, -112), (118, -136), (122, -112), (76, -86)], 5), light(color)))
+    c.solid(poly([(-78, -108), (78, -108), (70, 2), (-70, 2)], 8), color)
+    if not opened:
+        c.solid(poly([(-66, -138), (66, -138), (84, -104), (-84, -104)], 7), light(color))
+        c.flat(poly([(-15, -135.5), (15, -135.5), (17, -74), (-17, -74)], 3), "#FFF0CE")
+    paw(c, 0, -38, 1.35, shade(shade(color)))
+
+
+def store_box(c, opened):
+    color = "#7DB7EA"
+    if opened:
+        c.solid(poly([(-74, -108), (74, -108), (66, -84), (-66, -84)], 4), shade(shade(color)))
+        glow(c, 0, -92, "#D8F3FF")
+    c.solid(rect(-74, -106, 148, 108, 10), color)
+    c.solid(rect(-17, -104, 34, 104, 3), RED, 0)
+    for x in (-46, 46):
+        c.flat(star(x, -48, 15), light(color))
+    with c.moved(66 if opened else 0, -34 if opened else 0, turn=24 if opened else 0):
+        c.solid(rect(-86, -136, 172, 38, 10), light(color))
+        c.solid(rect(-18, -134, 36, 34, 3), RED, 0)
+        pair(c, lambda: c.solid(smooth([(4, -138), (24, -178), (62, -176), (54, -142)]), RED))
+        c.solid(oval(0, -142, 14, 12), RED)
+
+
+def gold_box(c, opened):
+    if opened:
+        c.solid(poly([(-82, -100), (-86, -154), (-60, -176), (60, -176), (86, -154), (82, -100)], 12), GOLD)
+        c.flat(poly([(-70, -100), (-72, -146), (-54, -160), (54, -160), (72, -146), (70, -100)], 8), "#8C5A3C")
+        glow(c, 0, -96)
+        for x, paint in ((-42, "#F07FA8"), (-14, GOLD), (14, "#7CC8E6"), (42, GOLD)):
+            c.solid(oval(x, -98, 19), paint)
+    else:
+        c.solid(poly([(-86, -74), (-86, -124, 46), (86, -124, 46), (86, -74)], 6), GOLD)
+        pair(c, lambda: c.stroke(line((54, -118), (54, -80)), "#FFF0B0", 11))
+    c.solid(rect(-84, -92, 168, 94, 12), GOLD)
+    pair(c, lambda: c.stroke(line((54, -74), (54, -8)), "#FFF0B0", 11))
+    c.solid(rect(-90, -94, 180, 19, 7), "#FFE08A")
+    c.solid(star(0, -66, 33), RED)
+    c.flat(star(-2, -69, 18), "#FFB6A6")
+
+
+BOXES = {"simple": simple_box, "store": store_box, "gold": gold_box}
+
+
+def box(name, opened):
+    return Canvas(256, 256, -128, -246).fit(lambda c: BOXES[name](c, opened))
+
+
+def trash_bin(opened):
+    def draw(c):
+        c.solid(poly([(-60, -122), (60, -122), (48, 2), (-48, 2)], 12), STEEL)
+        for x in (-28, 0, 28):
+            c.stroke(line((x, -98), (x * .86, -22)), shade(shade(STEEL)), 7)
+        if opened:
+            c.solid(oval(0, -122, 60, 12), "#5B4A63")
+        with c.moved(-20 if opened else 0, -46 if opened else 0, turn=-18 if opened else 0):
+            c.solid(rect(-20, -160, 40, 26, 9), STEEL)
+            c.solid(rect(-74, -142, 148, 25, 11), light(STEEL))
+    return Canvas(256, 256, -128, -246).fit(draw)
+
+
+# Effects, round (0, 0) on a 128 x 128 field
+
+def field():
+    return Canvas(128, 128, -64, -64, 4)
+
+
+def sparkle():
+    c = field()
+    c.flat(star(0, 0, 60, 13, 4, radius=3), "#FFE37A", .6)
+    c.flat(star(0, 0, 44, 11, 4, radius=3), "#FFFFFF")
+    return c
+
+
+def burst():
+    c = field()
+    c.flat(star(0, 0, 62, 36, 11, radius=4), "#FFB03B")
+    c.flat(star(0, 0, 48, 28, 11, radius=3), "#FFE37A")
+    c.flat(star(0, 0, 30, 18, 11, radius=2), "#FFFFFF")
+    return c
+
+
+def puff():
+    c = field()
+    c.flat(smooth([(-54, 12), (-50, -22), (-22, -30), (-4, -50), (24, -42), (34, -20), (56, -8), (48, 26), (20, 30), (-2, 46), (-28, 32)]), "#E3DAE9")
+    c.flat(smooth([(-48, 4), (-44, -22), (-20, -28), (-4, -46), (20, -38), (28, -18), (44, -10), (36, 14), (10, 18), (-8, 28), (-28, 20)]), "#FFFFFF")
+    return c
+
+
+def hoop():
+    c = field()
+    c.stroke(oval(0, 0, 52), "#FFE37A", 14, .5)
+    c.stroke(oval(0, 0, 52), "#FFFFFF", 6)
+    return c
+
+
+def light_spot():
+    c = field()
+    c.flat(oval(0, 0, 64), c.gradient(("#FFF6D2", .95), ("#FFE9A8", .5), ("#FFE08A", 0), round=True))
+    return c
+
+
+def rays():
+    """Turns slowly behind a new cat."""
+    c = Canvas(512, 512, -256, -256)
+    paint = c.gradient(("#FFF3C4", .9), ("#FFE08A", .45), ("#FFE08A", 0), round=True)
+    wedges = []
+    for i in range(12):
+        a, b = math.radians(30 * i - 8), math.radians(30 * i + 8)
+        wedges += poly([(0, 0), (255 * math.cos(a), 255 * math.sin(a)), (255 * math.cos(b), 255 * math.sin(b))]).steps
+    from drawing import Path
+    c.flat(Path(wedges), paint)
+    return c
+
+
+def confetti(color):
+    c = Canvas(32, 32, -16, -16)
+    c.flat(rect(-11, -7, 22, 14, 3).turned(24), color)
+    return c
+
+
+def coin(step, steps):
+    """One picture of a turning coin."""
+    c = Canvas(96, 96, -48, -48, 4.5)
+    width = abs(math.cos(math.pi * step / steps))
+    if width < .2:
+        c.solid(rect(-7, -40, 14, 80, 6), GOLD)
+        return c
+    with c.moved(wide=width):
+        with c.moved(-48, -48):
+            icons.ICONS["coin"](c)
+    return c
+
+
+EFFECTS = {"sparkle": sparkle, "burst": burst, "puff": puff, "ring": hoop, "glow": light_spot, "rays": rays}
+CONFETTI = ["#F0705F", "#FFCB45", "#86CF63", "#7CC8E6", "#B99AEC"]
