@@ -9,7 +9,7 @@ HATS = {
     "helmet": ["flying_cap", "jet_helmet", "race_helmet", "knight_helmet", "samurai_helmet", "horned_helmet", "winged_helmet", "pharaoh_cloth", "bandana", "night_cap"],
     "crown": ["crown", "great_crown", "ice_crown"],
 }
-WINGS = ["card_wings", "feather_wings", "dragon_wings", "fire_wings", "ice_wings", "clock_wings", "nebula_wings", "wing_suit"]
+WINGS = ["card_wings", "feather_wings", "dragon_wings", "fire_wings", "ice_wings", "clock_wings", "nebula_wings", "wing_suit", "king_wings"]
 BODIES = [name for name, (layer, _, _) in THINGS.items() if layer == "body"]
 
 
@@ -22,7 +22,7 @@ def sides(c, draw):
 def under(c, name, color):
     if name == "carton":
         c.solid(rect(-50, -34, 74, 68, 6), color)
-    elif name in ("tyre", "basket"):
+    elif name in ("tyre_back", "basket"):
         c.solid(oval(-12, 0, 40, 36), color)
     elif name == "rocket":
         c.solid(poly([(-60, 0), (-40, -12), (-40, 12)], 4), "#FF9A3D")
@@ -42,7 +42,7 @@ def under(c, name, color):
         c.solid(smooth([(36, -52), (-8, -56), (-48, -30), (-58, 0), (-48, 30), (-8, 56), (36, 52), (2, 30), (-10, 0), (2, -30)]), color)
     elif name == "cloud":
         c.solid(smooth([(-56, 0), (-50, -28), (-20, -40), (16, -34), (40, -30), (50, 0), (40, 30), (16, 34), (-20, 40), (-50, 28)]), color)
-    elif name == "sun_rays":
+    elif name == "glory":
         c.solid(star(0, 0, 60, 45, 14, radius=3), color)
     elif name == "sun_disc":
         c.solid(oval(4, 0, 52), color)

@@ -32,16 +32,16 @@ class Cat:
 
 CATS = [
     # Strays
-    Cat("Alley Kitten", "ginger", "kitten", "big", tail="up", marks="tabby", eyes="big", size=.80),
-    Cat("Milk Whisker", "white", "kitten", "flop", tail="curl", marks="patch", eyes="happy", wears=["bell"], size=.82, trail=("#FFFFFF", "#AEB6CC")),
-    Cat("Box Stowaway", "slate", "round", "point", tail="none", marks="tuxedo", eyes="big", wears=["carton"], arms="none", size=.86, trail=("#F1DFC6", "#D9A468")),
-    Cat("Paper Captain", "cream", "round", "fold", tail="hook", marks="calico", wears=["paper_hat"], size=.86, trail=("#FFFFFF", "#F9DDAE")),
-    Cat("Plane Folder", "sand", "slim", "big", .9, "long", "mask", "keen", ["paper_plane"], .90, "hold", trail=("#FFFFFF", "#94D3EE")),
-    Cat("Propeller Pup", "brown", "round", "wide", tail="bob", marks="tabby", eyes="happy", wears=["beanie", "sweater"], size=.90, sleeve="#7CC8E6", trail=("#FFCB45", "#7CC8E6")),
-    Cat("Wrench Apprentice", "ginger", "square", "point", 1.05, "hook", "blaze", "wink", ["bandana", "overalls", "wrench"], .92, "hold", trail=("#F4A65C", "#5D86C4")),
-    Cat("Tyre Tester", "grey", "fluffy", "round", 1.1, "none", "tabby", "happy", ["tyre"], .95, "up", trail=("#AEB6CC", "#6B6480")),
+    Cat("Alley Kitten", "ginger", "kitten", "big", tail="up", marks="tabby", eyes="big", size=.88),
+    Cat("Milk Whisker", "white", "kitten", "flop", tail="curl", marks="patch", eyes="happy", wears=["bell"], size=.89, trail=("#FFFFFF", "#AEB6CC")),
+    Cat("Box Stowaway", "slate", "round", "point", tail="none", marks="tuxedo", eyes="big", wears=["carton"], arms="none", size=.92, trail=("#F1DFC6", "#D9A468")),
+    Cat("Paper Captain", "cream", "round", "fold", tail="hook", marks="calico", wears=["paper_hat"], size=.92, trail=("#FFFFFF", "#F9DDAE")),
+    Cat("Plane Folder", "sand", "slim", "big", .9, "long", "mask", "round", ["paper_plane"], .94, "hold", trail=("#FFFFFF", "#94D3EE")),
+    Cat("Propeller Pup", "brown", "round", "wide", tail="bob", marks="tabby", eyes="happy", wears=["beanie", "sweater"], size=.95, sleeve="#7CC8E6", trail=("#FFCB45", "#7CC8E6")),
+    Cat("Wrench Apprentice", "ginger", "square", "point", 1.05, "hook", "blaze", "wink", ["bandana", "overalls", "wrench"], .96, "hold", trail=("#F4A65C", "#5D86C4")),
+    Cat("Tyre Tester", "grey", "fluffy", "round", 1.1, "none", "tabby", "happy", ["tyre_back", "tyre"], .97, "up", trail=("#AEB6CC", "#6B6480")),
     Cat("Hangar Builder", "cream", "square", "point", 1.15, "up", "tiger", "round", ["hard_hat", "safety_vest"], .95, trail=("#FFF3A0", "#FF9A3D")),
-    Cat("Runway Marshal", "black", "slim", "point", 1, "long", "tuxedo", "keen", ["ear_defenders", "safety_vest #C9E265", "paddles"], .93, "up", trail=("#C9E265", "#FF8A4C")),
+    Cat("Runway Marshal", "black", "slim", "point", 1, "long", "tuxedo", "round", ["ear_defenders", "safety_vest #C9E265", "paddles"], .93, "up", trail=("#C9E265", "#FF8A4C")),
     # Dreamers
     Cat("Kite Runner", "white", "fluffy", "point", 1, "fluff", "calico", "happy", ["kite", "scarf #7CC8E6"], .76, "hold", trail=("#EC6A5B", "#FFCB45")),
     Cat("Umbrella Hopper", "rose", "round", "fold", 1, "curl", "blaze", "round", ["umbrella", "bow_tie #7A63C8"], .80, "hold", lift=4, trail=("#F5A3BC", "#E8679B")),
@@ -49,23 +49,23 @@ CATS = [
     Cat("Trail Ranger", "brown", "fluffy", "tuft", 1.1, "fluff", "tabby", "keen", ["backpack", "ranger_hat", "scarf"], .98, trail=("#D9A95F", "#6C9A62")),
     Cat("Goggle Scout", "ginger", "round", "point", 1, "hook", "patch", "wink", ["flying_scarf", "goggles", "scarf", "jacket #D9A95F"], 1, sleeve="#D9A95F", trail=("#EC6A5B", "#FFCB45")),
     Cat("Cardboard Flyer", "cream", "square", "wide", 1, "none", "tabby", "happy", ["card_wings", "sweater #86CF63"], .98, "none", trail=("#C9935A", "#86CF63")),
-    Cat("Hill Glider", "mint", "slim", "point", .95, "long", "blaze", "keen", ["hang_glider", "flight_suit #FFCB45"], .75, "up", sleeve="#FFCB45", lift=14, trail=("#92DBC0", "#7CC8E6")),
+    Cat("Hill Glider", "mint", "slim", "point", .95, "long", "blaze", "happy", ["hang_glider", "flight_suit #FFCB45"], .75, "up", sleeve="#FFCB45", lift=14, trail=("#92DBC0", "#7CC8E6")),
     Cat("Silk Jumper", "grey", "round", "fold", 1, "curl", "tuxedo", "big", ["parachute", "flight_suit #7A63C8"], .70, "up", sleeve="#7A63C8", lift=12, trail=("#FFF7EC", "#FF9A3D")),
-    Cat("Leather Ace", "brown", "round", "none", 1.1, "up", "blaze", "keen", ["flying_scarf #FFFAF0", "jacket", "fur_collar", "flying_cap"], 1, sleeve="#A9683F", trail=("#FFFAF0", "#A9683F")),
-    Cat("Biplane Baron", "white", "fluffy", "none", 1, "none", "tabby", "wink", ["upper_wing", "scarf", "flying_cap #C9534B", "biplane"], .98, "none", lift=10, trail=("#EC6A5B", "#FFFAF0")),
+    Cat("Leather Ace", "brown", "round", "wide", 1.1, "up", "blaze", "round", ["flying_scarf #FFFAF0", "jacket", "fur_collar", "flying_cap"], 1, sleeve="#A9683F", trail=("#FFFAF0", "#A9683F")),
+    Cat("Biplane Baron", "white", "fluffy", "point", 1, "none", "tabby", "wink", ["upper_wing", "scarf", "flying_cap #C9534B", "biplane"], .98, "none", lift=10, trail=("#EC6A5B", "#FFFAF0")),
     # Pilots
     Cat("Cabin Steward", "sand", "slim", "big", 1, "hook", "mask", "happy", ["uniform #4E9AA8", "bow_tie", "side_cap #4E9AA8", "tray"], .98, "hold", sleeve="#4E9AA8", trail=("#7CC8E6", "#4E9AA8")),
     Cat("Flight Captain", "grey", "round", "wide", 1.15, "fluff", "tuxedo", "round", ["uniform", "captain_cap"], 1, sleeve="#56639E", trail=("#FFCB45", "#56639E")),
     Cat("Rotor Courier", "ginger", "kitten", "wide", 1.05, "bob", "tiger", "big", ["rotor", "backpack #EC6A5B", "goggles", "overalls"], .98, lift=12, trail=("#C3CCDC", "#EC6A5B")),
-    Cat("Jet Cadet", "sky", "round", "none", 1, "long", "blaze", "keen", ["flight_suit #6C9A62", "jet_helmet"], 1, sleeve="#6C9A62", trail=("#94D3EE", "#FFFFFF")),
+    Cat("Jet Cadet", "sky", "round", "none", 1, "long", "blaze", "big", ["flight_suit #6C9A62", "jet_helmet"], 1, sleeve="#6C9A62", trail=("#94D3EE", "#FFFFFF")),
     Cat("Jetpack Rookie", "cream", "square", "point", 1, "none", "calico", "big", ["jetpack", "flight_suit #56639E", "goggles #FFCB45"], .94, sleeve="#56639E", lift=16, trail=("#FFF0A8", "#FF7A45")),
     Cat("Wingsuit Daredevil", "black", "slim", "big", .95, "hook", "blaze", "wink", ["wing_suit", "flight_suit #F59B4B", "goggles #86CF63"], 1, "none", lift=6, trail=("#F59B4B", "#6C6484")),
     Cat("Sky Racer", "rose", "square", "none", 1.05, "up", "patch", "keen", ["flight_suit", "race_helmet", "race_flag"], .97, "hold", sleeve="#EC6A5B", trail=("#FFFFFF", "#EC6A5B")),
     Cat("Rocket Rider", "lilac", "round", "point", 1, "none", "spots", "happy", ["flying_scarf #FFCB45", "scarf #FFCB45", "goggles", "rocket"], .98, "up", lift=10, trail=("#FFD75E", "#F26B3F")),
-    Cat("Airship Keeper", "brown", "fluffy", "tuft", 1.1, "none", "tiger", "round", ["airship", "scarf #86CF63", "basket"], .70, "none", lift=12, trail=("#F2A65A", "#FFFAF0")),
-    Cat("Sky Admiral", "white", "fluffy", "none", 1.2, "fluff", "tabby", "keen", ["cape", "plume", "uniform", "medal", "bicorne", "spyglass"], 1, "hold", sleeve="#56639E", trail=("#FFCB45", "#EC6A5B")),
+    Cat("Airship Keeper", "brown", "fluffy", "wide", 1.1, "none", "tiger", "round", ["airship", "scarf #86CF63", "basket"], .70, "none", lift=12, trail=("#F2A65A", "#FFFAF0")),
+    Cat("Sky Admiral", "white", "fluffy", "none", 1.2, "fluff", "tabby", "round", ["cape", "plume", "uniform", "medal", "bicorne", "spyglass"], 1, "hold", sleeve="#56639E", trail=("#FFCB45", "#EC6A5B")),
     # Beyond the clouds
-    Cat("Astro Cat", "ginger", "round", "fold", 1.15, "none", "blaze", "big", ["backpack #C3CCDC", "space_suit", "bubble"], .97, sleeve="#FFFAF0", trail=("#FFFFFF", "#94D3EE")),
+    Cat("Astro Cat", "ginger", "round", "point", 1.15, "none", "blaze", "big", ["backpack #C3CCDC", "space_suit", "bubble"], .97, sleeve="#FFFAF0", trail=("#FFFFFF", "#94D3EE")),
     Cat("Moon Sleeper", "sky", "kitten", "round", 1.1, "none", "blaze", "sleepy", ["night_cap #7A63C8", "crescent"], .92, "none", lift=4, trail=("#FFDE7A", "#7A63C8")),
     Cat("Robo Mechanic", "steel", "box", "antenna", 1, "none", "", "robot", ["metal_body", "wrench #FFCB45"], .97, "hold", sleeve="#8E9AB4", trail=("#8FF0C8", "#56639E")),
     Cat("Saucer Pilot", "mint", "slim", "round", 1, "none", "spots", "big", ["dome", "saucer"], .98, "none", lift=12, trail=("#92DBC0", "#BCA4EC")),
@@ -78,15 +78,15 @@ CATS = [
     # Legends
     Cat("Storm Viking", "ginger", "square", "none", 1.3, "none", "tiger", "keen", ["cape #5E5876", "armour #A9683F", "beard #E0803C", "horned_helmet", "hammer"], .98, "hold", sleeve="#F4A65C", trail=("#94D3EE", "#8A93A8")),
     Cat("Frost Queen", "snow", "slim", "big", .95, "fluff", "blaze", "sleepy", ["ice_wings", "robe #8FC4F0", "fur_collar", "ice_crown"], .96, sleeve="#8FC4F0", trail=("#FFFFFF", "#8FC4F0")),
-    Cat("Dragon Heart", "mint", "square", "wide", 1.1, "dragon", "dragon", "keen", ["dragon_wings", "dragon_horns"], .98, trail=("#92DBC0", "#8E6BD0")),
+    Cat("Dragon Heart", "mint", "square", "wide", 1.1, "dragon", "dragon", "big", ["dragon_wings", "dragon_horns"], .98, trail=("#92DBC0", "#8E6BD0")),
     Cat("Sun Pharaoh", "sand", "slim", "none", 1, "long", "", "kohl", ["sun_disc #FF9A3D", "robe #FFFAF0", "broad_collar", "pharaoh_cloth", "crook"], .97, "hold", sleeve="#F1DFC6", trail=("#FFCB45", "#4B7CC9")),
     Cat("Thunder Paw", "night", "fluffy", "none", 1.1, "none", "blaze", "keen", ["cape #EC6A5B", "armour #FFCB45", "winged_helmet", "lightning", "cloud"], .96, "hold", sleeve="#6B68B4", lift=12, trail=("#FFF6C4", "#6B68B4")),
-    Cat("Phoenix", "red", "round", "point", 1, "flame", "blaze", "keen", ["fire_wings", "fire_mane"], .97, lift=8, trail=("#FFE37A", "#F26B3F")),
+    Cat("Phoenix", "red", "round", "point", 1, "flame", "blaze", "round", ["fire_wings", "fire_mane"], .97, lift=8, trail=("#FFE37A", "#F26B3F")),
     Cat("Sky Emperor", "white", "fluffy", "wide", 1.25, "none", "tiger", "round", ["royal_cape", "uniform #8558B8", "fur_collar", "medal", "great_crown", "sceptre"], .97, "hold", sleeve="#8558B8", trail=("#FFCB45", "#D9587A")),
     Cat("Dawn Seraph", "cream", "kitten", "point", 1, "curl", "blaze", "sleepy", ["halo", "feather_wings", "robe #FFFAF0", "broad_collar"], .97, sleeve="#FFFAF0", lift=14, trail=("#FFFFFF", "#FFE37A")),
     Cat("Galaxy Cat", "night", "round", "tuft", 1.05, "none", "stars", "big", ["planet_ring_back", "nebula_wings", "ice_crown #FFE37A", "planet_ring"], .96, "none", lift=14, trail=("#F29BC1", "#6D62C9")),
-    Cat("King of the Sky", "gold", "fluffy", "point", 1.15, "none", "blaze", "round", ["sun_rays", "feather_wings", "royal_cape", "armour #FFFAF0", "fur_collar", "crown", "sceptre", "cloud"], .97, "hold", sleeve="#FFFAF0", lift=14,
-        trail=("#FFF6C4", "#FFB640")),
+    Cat("King of the Sky", "gold", "fluffy", "point", 1.15, "none", "blaze", "round", ["glory", "king_wings", "royal_cape", "uniform #EC6A5B", "fur_collar", "medal", "crown", "sceptre"], .97,
+        "hold", sleeve="#EC6A5B", lift=6, trail=("#FFF6C4", "#FFB640")),
 ]
 
 HEADS = {
@@ -180,15 +180,12 @@ def draw_marks(c, marks, fur):
         c.flat(both([(0, -112), (20, -108), (26, -94), (14, -82), (0, -80)]), pale)
 
 
-def draw_eyes(c, kind, glow):
-    def eye(rx, ry, gleam=True):
-        def one():
-            c.flat(oval(28, -122, rx, ry), INK)
-        pair(c, one)
-        if gleam:
-            for x in (-28, 28):
-                c.flat(oval(x - rx * .3, -122 - ry * .38, rx * .38), "#FFFFFF")
-                c.flat(oval(x + rx * .3, -122 + ry * .42, rx * .2), "#FFFFFF", .8)
+def draw_eyes(c, kind):
+    def eye(rx, ry, places=(-28, 28)):
+        for x in places:
+            c.flat(oval(x, -122, rx, ry), INK)
+            c.flat(oval(x - rx * .3, -122 - ry * .38, rx * .38), "#FFFFFF")
+            c.flat(oval(x + rx * .3, -122 + ry * .42, rx * .2), "#FFFFFF", .8)
 
     def closed(sign, side):
         c.stroke(line((side * 40, -120), (side * 28, -120 + 9 * sign), (side * 16, -120)), INK, 5.5)
@@ -202,12 +199,11 @@ def draw_eyes(c, kind, glow):
     elif kind == "sleepy":
         closed(1, -1), closed(1, 1)
     elif kind == "wink":
-        eye(10.5, 13)
-        c.flat(oval(28, -122, 17, 18), c.face)
+        eye(11, 13.5, (-28,))
         closed(-1, 1)
     elif kind == "keen":
         eye(10, 12.5)
-        pair(c, lambda: c.stroke(line((15, -137), (28, -142), (42, -144)), INK, 5.5))
+        pair(c, lambda: c.stroke(line((17, -139), (29, -143), (41, -142)), INK, 5.5))
     elif kind == "patch":
         eye(10.5, 13)
         c.stroke(line((-62, -150), (0, -140), (64, -104)), INK, 4.5)
@@ -227,18 +223,21 @@ def draw_eyes(c, kind, glow):
             c.flat(oval(x - 4, -131, 4), "#FFFFFF")
 
 
+def mouth():
+    return line((-16, -98), (-13, -91), (-7, -89), (-2, -92), (0, -97), (2, -92), (7, -89), (13, -91), (16, -98))
+
+
 def draw_face(c, cat, fur):
     if c.silhouette:
         return
-    c.face = fur
     draw_marks(c, cat.marks, fur)
-    draw_eyes(c, cat.eyes, fur)
+    draw_eyes(c, cat.eyes)
     if cat.eyes == "robot":
         c.stroke(line((-14, -88), (0, -84), (14, -88)), "#3F4A66", 5)
         return
     pair(c, lambda: c.flat(oval(47, -102, 10, 6.5), "#F58B86", .55))
     c.flat(poly([(-8, -109, 3), (8, -109, 3), (0, -100, 3)]), "#D9606B" if cat.marks != "mask" else "#3B2735")
-    c.stroke(line((-13, -95), (-7, -91), (0, -98), (7, -91), (13, -95)), INK, 4)
+    c.stroke(mouth(), INK, 4.5)
     pair(c, lambda: c.stroke(line((60, -100), (84, -104)), outline(fur), 2.5, .7))
     pair(c, lambda: c.stroke(line((59, -92), (80, -88)), outline(fur), 2.5, .7))
 

@@ -1,5 +1,5 @@
 """The icons: one family on a 96 x 96 field. They carry their own outline, so they stand on either theme and on any button."""
-from cats import CATS, HEADS, draw_ear, draw_eyes
+from cats import HEADS, draw_ear, draw_eyes, mouth
 from drawing import Canvas, light, line, oval, poly, rect, ring, shade, smooth, star
 from wardrobe import GOLD, STEEL, WOOD, gear
 
@@ -18,10 +18,9 @@ def cat_head(c, x, y, scale, fur="#F4A65C"):
             with c.moved(mirror=mirror):
                 draw_ear(c, "point", fur, "")
         c.solid(HEADS["round"], fur, .1)
-        c.face = fur
-        draw_eyes(c, "big", fur)
+        draw_eyes(c, "big")
         c.flat(poly([(-10, -108, 3), (10, -108, 3), (0, -96, 3)]), "#D9606B")
-        c.stroke(line((-15, -90), (-8, -85), (0, -94), (8, -85), (15, -90)), "#3B2735", 2.5)
+        c.stroke(mouth(), "#3B2735", 2.5)
 
 
 def arrow_head(c, points, color=MILK):

@@ -129,3 +129,67 @@ def clouds(c):
     c.solid(rect(-62, -58, 124, 58, 4), "#FFFAF0")
     c.solid(poly([(-20, 0, 2), (-20, -44, 18), (20, -44, 18), (20, 0, 2)]), "#8C7FC0")
     c.solid(smooth([(-150, 4), (-130, -30), (-96, -26), (-70, -40), (-40, -14), (0, -10), (40, -14), (70, -40), (96, -26), (130, -30), (150, 4), (80, 22), (0, 14), (-80, 22)]), "#FFFFFF")
+
+
+# Smaller company for them; it also stands at the lower edge of a background
+
+def trees(c):
+    tree(c, -70, 0, 1.2, "#7CBF74")
+    tree(c, 8, 6, .8)
+    tree(c, 70, 2, 1)
+
+
+def cactuses(c):
+    for x, size in ((-50, 1), (40, .7)):
+        with c.moved(x, 0, size):
+            c.tube(line((0, 0), (0, -104)) + poly([(0, -36), (-32, -36), (-32, -70)], 12, closed=False) + poly([(0, -50), (30, -50), (30, -86)], 12, closed=False), "#7DB57A", 17)
+    c.solid(smooth([(60, 4), (66, -24), (96, -30), (116, 4)]), "#D99A6C")
+
+
+def quay(c):
+    for x, y, color in ((-92, 0, RED), (-20, 0, SKY), (-56, -44, GOLD)):
+        c.solid(rect(x, y - 44, 72, 44, 4), color)
+        for i in (18, 36, 54):
+            c.stroke(line((x + i, y - 34), (x + i, y - 10)), shade(color), 4)
+    c.solid(rect(74, -50, 22, 50, 7), WOOD)
+    c.tube(line((64, -34), (106, -34)), MILK, 5)
+
+
+def pines(c):
+    pine(c, -64, 0, 1.1)
+    pine(c, 60, 2, 1.25)
+    pine(c, 0, 8, .75)
+
+
+def palms(c):
+    palm(c, -40, 0, 1.15)
+    palm(c, 44, 4, .85)
+    c.solid(smooth([(-20, 6), (-10, -26), (14, -38), (40, -24), (46, 6)]), "#6CB56C")
+
+
+def roofs(c):
+    """What stands on a flat roof: a water tank, an air conditioner, flowers."""
+    pair(c, lambda: c.tube(line((20, -34), (26, 0)), STEEL, 5))
+    c.solid(poly([(-34, -30), (34, -30), (30, -86), (-30, -86)], 4), WOOD)
+    c.stroke(line((-31, -58), (31, -58)), shade(WOOD), 5)
+    c.solid(poly([(-42, -82), (0, -112), (42, -82)], 5), RED)
+    c.solid(rect(56, -44, 60, 44, 6), STEEL)
+    c.solid(oval(86, -22, 14), "#7C7A92")
+    c.solid(rect(-112, -22, 62, 22, 4), "#D9956F")
+    for x, color in ((-98, "#F07FA8"), (-81, GOLD), (-64, "#F07FA8")):
+        c.tube(line((x, -22), (x, -34)), "#7DB57A", 3)
+        c.solid(oval(x, -42, 9), color)
+
+
+def lander(c):
+    pair(c, lambda: c.tube(line((26, -40), (58, 0)), STEEL, 5))
+    c.solid(poly([(-44, -28), (44, -28), (34, -84), (-34, -84)], 10), GOLD)
+    c.solid(oval(0, -84, 30, 26), MILK)
+    c.flat(oval(0, -84, 13), SKY)
+    c.solid(oval(104, -6, 30, 15), "#8D87B5")
+
+
+def cloudlets(c):
+    for x, y, size in ((-60, 0, 60), (40, 8, 84)):
+        c.solid(smooth([(x - size, y), (x - size * .7, y - size * .45), (x - size * .2, y - size * .5), (x + size * .1, y - size * .8), (x + size * .5, y - size * .5),
+                        (x + size * .9, y - size * .35), (x + size, y + size * .05), (x, y + size * .12)]), "#FFFFFF")

@@ -3,6 +3,7 @@
 import json
 from pathlib import Path
 
+import brand
 import cats
 import icons
 import places
@@ -35,6 +36,9 @@ def pictures():
         yield f"boxes/{name}-open", things.box(name, True)
     yield "boxes/bin", things.trash_bin(False)
     yield "boxes/bin-open", things.trash_bin(True)
+    yield "logo", brand.logo()
+    yield "app-icon", brand.app_icon()
+    yield "splash", brand.splash()
     for name, draw in things.EFFECTS.items():
         yield f"effects/{name}", draw()
     for step in range(8):

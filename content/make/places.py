@@ -7,13 +7,14 @@ from drawing import Canvas, light, line, mix, oval, poly, rect, shade, smooth, s
 from wardrobe import GOLD
 
 WIDTH, HEIGHT = 1080, 2520     # 9:21; the middle 1920 are seen on a 9:16 screen
-HORIZON = 660
+HORIZON = 600
 
 
 @dataclass
 class Place:
     name: str
     landmark: object
+    company: object
     sky: tuple
     far: str          # hills at the horizon
     near: str
@@ -28,14 +29,14 @@ class Place:
 
 
 PLACES = [
-    Place("meadow", landmarks.airfield, ("#8FD0EC", "#DDF3EE"), "#A8D8B8", "#94CF94", "#A9D88E", "#8F8BA6", "#E98B72", "#FFFFFF"),
-    Place("desert", landmarks.desert, ("#F7C98E", "#FDEBCB"), "#F0BE92", "#EBB27E", "#F4D19B", "#B08E86", "#6FB3A8", "#FFFFFF"),
-    Place("harbour", landmarks.harbour, ("#86C5EA", "#E2F3F7"), "#9CCBE0", "#7FBFD9", "#E9D9B4", "#8A93AE", "#5F9CCB", "#FFFFFF"),
-    Place("snow", landmarks.snow, ("#A9C9EC", "#EAF3FA"), "#C3D9EC", "#D3E5F2", "#E6F0F7", "#93A5C4", "#7C93D0", "#56639E"),
-    Place("jungle", landmarks.jungle, ("#9ADBC4", "#E4F5D6"), "#8CCBA0", "#74B886", "#93C883", "#8E8378", "#D9A04F", "#FFFFFF"),
-    Place("city", landmarks.city, ("#B9A3E3", "#FBD9C9"), "#CDB3DB", "#BBA2CC", "#CFC3D3", "#847C9C", "#E58FA5", "#FFFFFF"),
-    Place("moon", landmarks.moon, ("#3E3A72", "#7E74B4"), "#8F88BE", "#A29CCB", "#B9B5D6", "#77709F", "#69B5C9", "#FFFFFF", sun="#7CC8E6", cloud="#8F88C6", rock="#8D87B5"),
-    Place("clouds", landmarks.clouds, ("#F5B5C8", "#FFF0D8"), "#F9D3DA", "#FBE2E2", "#FDF0EA", "#B7A3CF", "#A98BDB", "#8558B8", rock="#F3D9E4"),
+    Place("meadow", landmarks.airfield, landmarks.trees, ("#8FD0EC", "#DDF3EE"), "#A8D8B8", "#94CF94", "#A9D88E", "#8F8BA6", "#E98B72", "#FFFFFF"),
+    Place("desert", landmarks.desert, landmarks.cactuses, ("#F7C98E", "#FDEBCB"), "#F0BE92", "#EBB27E", "#F4D19B", "#B08E86", "#6FB3A8", "#FFFFFF"),
+    Place("harbour", landmarks.harbour, landmarks.quay, ("#86C5EA", "#E2F3F7"), "#9CCBE0", "#7FBFD9", "#E9D9B4", "#8A93AE", "#5F9CCB", "#FFFFFF"),
+    Place("snow", landmarks.snow, landmarks.pines, ("#A9C9EC", "#EAF3FA"), "#C3D9EC", "#D3E5F2", "#E6F0F7", "#93A5C4", "#7C93D0", "#56639E"),
+    Place("jungle", landmarks.jungle, landmarks.palms, ("#9ADBC4", "#E4F5D6"), "#8CCBA0", "#74B886", "#93C883", "#8E8378", "#D9A04F", "#FFFFFF"),
+    Place("city", landmarks.city, landmarks.roofs, ("#B9A3E3", "#FBD9C9"), "#CDB3DB", "#BBA2CC", "#CFC3D3", "#847C9C", "#E58FA5", "#FFFFFF"),
+    Place("moon", landmarks.moon, landmarks.lander, ("#3E3A72", "#7E74B4"), "#8F88BE", "#A29CCB", "#B9B5D6", "#77709F", "#69B5C9", "#FFFFFF", sun="#7CC8E6", cloud="#8F88C6", rock="#8D87B5"),
+    Place("clouds", landmarks.clouds, landmarks.cloudlets, ("#F5B5C8", "#FFF0D8"), "#F9D3DA", "#FBE2E2", "#FDF0EA", "#B7A3CF", "#A98BDB", "#8558B8", rock="#F3D9E4"),
 ]
 
 
@@ -66,10 +67,16 @@ def background(place):
             cloud(c, x, y, size, place.cloud, .7)
     ridge(c, HORIZON - 20, 130, 5, place.far, chance)
     ridge(c, HORIZON, 60, 4, place.near, chance)
-    with c.hazy(mix(place.sky[1], place.far, .5), .38):
-        for x, size in ((210, .8), (800, .62)):
-            with c.moved(x, HORIZON + 12, size):
-                place.landmark(c)
+    if place.name == "harbour":
+        c.flat(rect(0, HORIZON - 34, WIDTH, 80), "#6FB4D8")
+        for i in range(14):
+            x, y = chance.uniform(0, WIDTH), HORIZON - 26 + i % 3 * 11
+            c.stroke(line((x, y), (x + 40, y)), "#CDEAF3", 4)
+    with c.hazy(mix(place.sky[1], place.far, .5), .24):
+        with c.moved(250, HORIZON + 6, 1):
+            place.landmark(c)
+        with c.moved(860, HORIZON + 4, .9):
+            place.company(c)
 
     edge = smooth([(-40, HORIZON), (220, HORIZON - 14), (560, HORIZON + 10), (860, HORIZON - 12), (1120, HORIZON + 4)], closed=False)
     edge.steps += [("L", [(1120, HEIGHT), (-40, HEIGHT)]), ("Z", [])]
@@ -81,9 +88,10 @@ def background(place):
     for i in range(26):
         x, y = chance.uniform(20, WIDTH - 20), chance.uniform(HORIZON + 60, HEIGHT - 40)
         tuft(c, place, x, y, dark)
-    for side in (0, WIDTH):
-        for y, size in ((2330, 150), (2440, 230), (2520, 300)):
-            c.flat(oval(side, y, size, size * .5), dark, .55)
+    with c.hazy(place.ground, .3):
+        for x, y, size in ((70, 2040, 1.1), (1010, 2010, 1), (940, 2420, 1.7), (130, 2460, 1.9)):
+            with c.moved(x, y, size):
+                place.company(c)
     return c
 
 
@@ -113,6 +121,7 @@ def track(place):
     c = Canvas(1080, 1920, line_width=6)
     t = TRACK
     loop = rect(t["Left"], t["Top"], t["Right"] - t["Left"], t["Bottom"] - t["Top"], t["Corner"])
+    c.flat(loop, mix(place.ground, "#FFFFFF", .45), .6)
     c.stroke(loop.moved(0, 8), shade(shade(place.ground)), t["Road"] + 18, .35)
     c.stroke(loop, mix(place.road, "#FFFFFF", .62), t["Road"] + 12)
     c.stroke(loop, place.road, t["Road"])
@@ -151,10 +160,10 @@ def hangar(place):
     color = place.hangar
     c.solid(SHELL, color, .05)
     c.stroke(poly([(18, 226), (18, 25, 102), (238, 25, 102), (238, 226)], closed=False), light(color), 4, .7)
-    inside = mix(color, "#5B4A63", .42)
-    c.solid(ROOM, inside, 0)
-    c.flat(poly([(34, 229, 6), (34, 60, 84), (222, 60, 84), (222, 229, 6)]), mix(inside, "#FFFFFF", .1))
-    c.flat(oval(128, 214, 84, 13), mix(inside, "#FFFFFF", .22))
+    inside = mix(mix(color, "#5B4A63", .2), "#FFF3E2", .42)
+    c.solid(ROOM, shade(inside), 0)
+    c.flat(poly([(31, 229, 7), (31, 52, 86), (225, 52, 86), (225, 229, 7)]), inside)
+    c.flat(oval(128, 214, 84, 13), mix(inside, "#FFFFFF", .3))
     return c
 
 

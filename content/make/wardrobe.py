@@ -124,7 +124,10 @@ def captain_cap(c, color):
     c.solid(star(0, -194, 16), GOLD)
 
 
-def shell(c, color, top=-200):
+def shell(c, color, top=-200, ears=True):
+    """A helmet that leaves room for ears."""
+    if ears:
+        pair(c, lambda: c.solid(poly([(14, -184), (62, -228, 14), (80, -146)]), color))
     c.solid(both([(0, top), (56, -190), (88, -148), (86, -102), (62, -80), (58, -110), (56, -142), (0, -158)]), color)
 
 
@@ -139,7 +142,8 @@ def jet_helmet(c, color):
 
 @thing("hat", RED)
 def race_helmet(c, color):
-    shell(c, color, -206)
+    shell(c, color, -206, ears=False)
+    c.solid(poly([(-9, -196), (-5, -236), (30, -228), (12, -190)], 6), GOLD)
     c.flat(both([(0, -202), (10, -200), (12, -162), (0, -160)]), WHITE)
     c.flat(poly([(18, -199), (24, -197), (28, -160), (20, -161)]), WHITE)
     c.flat(poly([(-18, -199), (-24, -197), (-28, -160), (-20, -161)]), WHITE)
@@ -162,7 +166,7 @@ def plume(c, color):
 
 @thing("hat", ICE)
 def bubble(c, color):
-    c.glass(oval(0, -134, 96, 90), color, .28)
+    c.glass(both([(0, -212), (36, -212), (70, -244), (92, -200), (98, -136), (74, -72), (0, -46)]), color, .16)
     c.solid(both([(0, -64), (54, -68), (62, -58), (50, -48), (0, -42)]), WHITE)
 
 
@@ -260,12 +264,14 @@ def pharaoh_cloth(c, color):
 @thing("hat", GOLD)
 def winged_helmet(c, color):
     def wing():
-        c.solid(smooth([(54, -160), (64, -200), (100, -238), (102, -210), (122, -206), (108, -186), (116, -176), (86, -154), (64, -148)], tension=.8), WHITE)
-        c.stroke(line((70, -166), (96, -200)), "#C9BFD2", 3)
-        c.stroke(line((78, -160), (104, -184)), "#C9BFD2", 3)
+        c.solid(smooth([(54, -152), (64, -196), (100, -238), (102, -210), (122, -206), (108, -186), (116, -176), (86, -150), (64, -142)], tension=.8), WHITE)
+        c.stroke(line((70, -160), (96, -198)), "#C9BFD2", 3)
+        c.stroke(line((78, -154), (104, -182)), "#C9BFD2", 3)
     pair(c, wing)
-    c.solid(both([(0, -212), (44, -200), (66, -160), (60, -146), (0, -158)]), color)
-    c.solid(both([(0, -176), (60, -168), (64, -152), (0, -158)]), SKY, 0)
+    c.solid(both([(0, -216), (40, -204), (70, -160), (78, -118), (64, -106), (52, -144), (0, -150)]), color)
+    c.stroke(line((-50, -152), (0, -164), (50, -152)), light(color), 7)
+    c.stroke(line((0, -210), (0, -176)), shade(color), 5)
+    gem(c, 0, -166, 11, RED)
 
 
 @thing("hat", GOLD)
@@ -501,13 +507,15 @@ def card_wings(c, color):
     pair(c, wing)
 
 
+def half_wing(c, color):
+    c.solid(smooth([(20, -56), (38, -108), (84, -150), (124, -160), (122, -128), (116, -104), (104, -84), (86, -66), (64, -52), (40, -42)]), color)
+    for way in (((60, -102), (90, -118), (114, -126)), ((56, -84), (84, -92), (106, -100)), ((52, -68), (72, -72), (90, -78))):
+        c.stroke(line(*way), shade(color), 4)
+
+
 @thing("behind", WHITE)
 def feather_wings(c, color):
-    def wing():
-        c.solid(smooth([(20, -56), (38, -108), (84, -150), (124, -160), (122, -128), (116, -104), (104, -84), (86, -66), (64, -52), (40, -42)]), color)
-        for a, b, d in (((60, -102), (90, -118), (114, -126)), ((56, -84), (84, -92), (106, -100)), ((52, -68), (72, -72), (90, -78))):
-            c.stroke(line(a, b, d), shade(color), 4)
-    pair(c, wing)
+    pair(c, lambda: half_wing(c, color))
 
 
 @thing("behind", "#8E6BD0")
@@ -573,9 +581,21 @@ def wing_suit(c, color):
 
 
 @thing("far", GOLD)
-def sun_rays(c, color):
-    c.solid(star(0, -118, 122, 92, 16, radius=4), color)
-    c.flat(oval(0, -118, 84), light(color))
+def glory(c, color):
+    """The sun itself stands behind the last cat."""
+    c.solid(star(0, -128, 146, 118, 16, radius=5), color, 0)
+    c.flat(oval(0, -128, 106), light(color))
+    c.flat(oval(0, -128, 90), light(light(color)))
+
+
+@thing("behind", WHITE)
+def king_wings(c, color):
+    def wings():
+        for turn, scale in ((42, .95), (4, 1.25)):
+            with c.moved(24, -56, scale, turn):
+                with c.moved(-24, 56):
+                    half_wing(c, color)
+    pair(c, wings)
 
 
 @thing("far", GOLD)
@@ -800,11 +820,17 @@ def carton(c, color):
     c.stroke(poly([(22, -18), (30, -27), (38, -18)], closed=False), shade(color), 5)
 
 
+@thing("behind", "#6B6480")
+def tyre_back(c, color):
+    c.tube(oval(0, -42, 60, 15), shade(color), 25)
+
+
 @thing("front", "#6B6480")
 def tyre(c, color):
-    c.tube(oval(0, -34, 58, 17), color, 26)
-    for x in (-52, -26, 0, 26, 52):
-        c.stroke(line((x, -16 + (x / 26)**2 * -2.2), (x * .96, -4 + (x / 26)**2 * -3)), light(color), 5)
+    c.tube(ring(0, 0, 60, 0, 180).scaled(1, .42).moved(0, -40), color, 27)
+    for degrees in (18, 45, 72, 90, 108, 135, 162):
+        x, y = 60 * math.cos(math.radians(degrees)), -40 + 25 * math.sin(math.radians(degrees))
+        c.stroke(line((x, y - 3), (x * 1.06, y + 11)), light(color), 5)
 
 
 @thing("front", RED)
@@ -852,7 +878,7 @@ def saucer(c, color):
 
 @thing("hat", ICE)
 def dome(c, color):
-    c.glass(both([(0, -226), (54, -214), (90, -166), (96, -100), (84, -50), (0, -46)]), color, .25)
+    c.glass(both([(0, -226), (54, -214), (90, -166), (96, -100), (84, -50), (0, -46)]), color, .16)
 
 
 @thing("front", WHITE)
