@@ -1,0 +1,32 @@
+#pragma once
+
+#include <cstdlib>
+#include <filesystem>
+#include <stdexcept>
+
+// A certificate for this machine, made when it is first asked for and gone after the tests.
+class TestCertificate {
+ public:
+  static const TestCertificate& Get() {
+    static const TestCertificate certificate;
+    return certificate;
+  }
+
+  std::filesystem::path Certificate() const { return _folder / "certificate.pem"; }
+  std::filesystem::path Key() const { return _folder / "key.pem"; }
+
+ private:
+  TestCertificate() {
+    std::string name = (std::filesystem::temp_directory_path() / "hangar-cats-XXXXXX").string();
+    if (!mkdtemp(name.data())) throw std::runtime_error("no temporary folder");
+    _folder = name;
+    const std::string command =
+        "openssl req -x509 -newkey ec -pkeyopt ec_paramgen_curve:prime256v1 -nodes -days 2 -subj /CN=test"
+        " -addext subjectAltName=DNS:localhost,IP:127.0.0.1 -keyout " +
+        Key().string() + " -out " + Certificate().string() + " 2>/dev/null";
+    if (std::system(command.c_str()) != 0) throw std::runtime_error("openssl made no certificate");
+  }
+  ~TestCertificate() { std::filesystem::remove_all(_folder); }
+
+  std::filesystem::path _folder;
+};
