@@ -5,7 +5,7 @@
 namespace engine {
 namespace {
 
-const BigInteger LargestDigits = (BigInteger(1) << 96) - 1;
+const BigInteger LargestDigits = (BigInteger(1) << Decimal::DigitBits) - 1;
 
 bool IsBlank(char c) { return c == ' ' || (c >= '\t' && c <= '\r'); }
 bool IsDigit(char c) { return c >= '0' && c <= '9'; }

@@ -26,6 +26,7 @@ BigInteger PowerOfTen(unsigned exponent);
 class Decimal {
  public:
   static constexpr int MaxScale = 28;
+  static constexpr int DigitBits = 96;
 
   Decimal() = default;
   Decimal(std::int64_t value);

@@ -44,6 +44,11 @@ class Scope {
   template <class TInterface, class T>
   void RebindInstance(T& object);
 
+  // TInterface becomes what factory(scope) returns when it is first asked for; when that is nullptr, the
+  // former object stays. The scope doesn't delete the new one.
+  template <class TInterface, class TFactory>
+  void RebindValue(TFactory factory);
+
   // Makes the eager objects and those with hooks, then initialises them. A class that can't be made ends the
   // start with an exception; what an Initialize throws is logged, and the next one runs.
   void Start();
@@ -262,6 +267,19 @@ template <class TInterface, class T>
 void Scope::RebindInstance(T& object) {
   _contracts.erase(Key<TInterface>());
   BindInstance<TInterface>(object);
+}
+
+template <class TInterface, class TFactory>
+void Scope::RebindValue(TFactory factory) {
+  TInterface& former = Get<TInterface>();
+  _contracts.erase(Key<TInterface>());
+  Binding& binding = AddBinding(typeid(TInterface));
+  binding.Create = [&former, factory](Scope& scope) -> void* {
+    TInterface* made = factory(scope);
+    return made ? made : &former;
+  };
+  binding.Delete = [](void*) {};
+  AddContract(Key<TInterface>(), {&binding, &CastTo<TInterface, TInterface>});
 }
 
 namespace detail {

@@ -92,6 +92,17 @@ TEST_F(ScopeTest, FactoriesWireWhatTheirArgumentsDontGive) {
   EXPECT_EQ(_project.Get<Painter>().Signs.Create(7)->Text, "baker7");
 }
 
+TEST_F(ScopeTest, AValueIsReboundByWhatAFactoryGivesOrStays) {
+  _project.Bind<Shop>().As<IShop>().With(std::string("baker"));
+  const IShop& baker = _project.Get<IShop>();
+  _project.RebindValue<IShop>([](Scope&) -> IShop* { return nullptr; });
+  EXPECT_EQ(&_project.Get<IShop>(), &baker);
+
+  Shop butcher("butcher");
+  _project.RebindValue<IShop>([&](Scope&) { return &butcher; });
+  EXPECT_EQ(&_project.Get<IShop>(), &butcher);
+}
+
 struct Egg;
 struct Hen {
   explicit Hen(Egg&) {}
