@@ -299,8 +299,8 @@ class Writer {
       _out << "      break;\n";
     }
     _out << "  }\n}\n\n"
-         << _declaration.Context << "Context::" << _declaration.Context << "Context() : ecs::Context<"
-         << _entity << ">(contextInfo) {}\n\n}  // namespace " << _declaration.Room << "\n";
+         << _declaration.Context << "Context::" << _declaration.Context
+         << "Context() : Context(contextInfo) {}\n\n}  // namespace " << _declaration.Room << "\n";
     return _out.str();
   }
 
