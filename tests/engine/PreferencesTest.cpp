@@ -5,7 +5,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include <fstream>
+#include <QTemporaryDir>
 #include <random>
 
 namespace {
@@ -15,12 +15,6 @@ using engine::Preferences;
 
 class PreferencesTest : public testing::Test {
  protected:
-  PreferencesTest() {
-    std::string name = (fs::temp_directory_path() / "preferences-XXXXXX").string();
-    _folder = mkdtemp(name.data());
-  }
-  ~PreferencesTest() override { fs::remove_all(_folder); }
-
   void Damage(const std::string& file) { fs::resize_file(_folder / file, fs::file_size(_folder / file) - 3); }
   size_t CountDamaged() const {
     return static_cast<size_t>(std::count_if(fs::directory_iterator(_folder), {}, [](const auto& file) {
@@ -28,7 +22,8 @@ class PreferencesTest : public testing::Test {
     }));
   }
 
-  fs::path _folder;
+  const QTemporaryDir _temporary;
+  const fs::path _folder = _temporary.path().toStdString();
 };
 
 TEST_F(PreferencesTest, KeepsEveryKindOfValueExactly) {
