@@ -15,4 +15,6 @@ const std::filesystem::path& ContentFolder() {
   return folder;
 }
 
+bool RunsFromCheckout() { return ContentFolder() == std::filesystem::path(SOURCE_FOLDER) / "content"; }
+
 }  // namespace engine

@@ -8,4 +8,7 @@ namespace engine {
 // built from.
 const std::filesystem::path& ContentFolder();
 
+// Whether that is the checkout, so that a developer runs the game.
+bool RunsFromCheckout();
+
 }  // namespace engine

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/Json.h"
+
+namespace settings {
+
+enum class EBuildType { Debug, Release };
+
+// Bits, since a catalogue's row may be for several stores.
+enum class EStoreType { Editor = 1, GooglePlay = 2, AppStore = 4, Amazon = 8, Huawei = 16, Samsung = 32 };
+
+struct BuildSetting {
+  EBuildType BuildType = EBuildType::Debug;
+  EStoreType StoreType = EStoreType::Editor;  // always Editor when the game runs from its checkout
+  bool ConfigsDownload = false;               // the server's configuration replaces the shipped databases
+  bool HideOffersOnStart = false;
+
+  void Describe(engine::json::Fields& f) {
+    f("buildType", BuildType);
+    f("storeType", StoreType);
+    f("configsDownload", ConfigsDownload);
+    f("hideOffersOnStart", HideOffersOnStart);
+  }
+};
+
+}  // namespace settings
