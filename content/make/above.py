@@ -1,15 +1,17 @@
-"""The cats from above, running to the right: what the track shows. A cat's fur, markings and wardrobe decide everything."""
+"""The cats from above, running to the right: what the track shows. Their rows in cats.py decide everything."""
 from cats import FUR
-from drawing import Canvas, light, line, mix, oval, poly, rect, ring, shade, smooth, star
-from wardrobe import GOLD, STEEL, THINGS, gear, pair
+from drawing import Canvas, light, line, mix, oval, poly, rect, shade, smooth, star
+from wardrobe import GOLD, THINGS
 
 HATS = {
     "brim": ["ranger_hat", "wizard_hat", "top_hat", "hard_hat", "captain_cap", "umbrella"],
     "boat": ["paper_hat", "side_cap", "bicorne", "tricorn"],
-    "helmet": ["flying_cap", "jet_helmet", "race_helmet", "knight_helmet", "samurai_helmet", "horned_helmet", "winged_helmet", "pharaoh_cloth", "bandana", "night_cap"],
+    "helmet": ["flying_cap", "jet_helmet", "race_helmet", "knight_helmet", "samurai_helmet", "horned_helmet",
+               "winged_helmet", "pharaoh_cloth", "bandana", "night_cap"],
     "crown": ["crown", "great_crown", "ice_crown"],
 }
-WINGS = ["card_wings", "feather_wings", "dragon_wings", "fire_wings", "ice_wings", "clock_wings", "nebula_wings", "wing_suit", "king_wings"]
+WINGS = ["card_wings", "feather_wings", "dragon_wings", "fire_wings", "ice_wings", "clock_wings",
+         "nebula_wings", "wing_suit", "king_wings"]
 BODIES = [name for name, (layer, _, _) in THINGS.items() if layer == "body"]
 
 
@@ -39,9 +41,11 @@ def under(c, name, color):
         c.solid(smooth([(-54, -8), (0, -19), (42, -16), (42, 16), (0, 19), (-54, 8)]), color)
         c.solid(rect(48, -28, 7, 56, 3), "#C08A55")
     elif name in ("crescent",):
-        c.solid(smooth([(36, -52), (-8, -56), (-48, -30), (-58, 0), (-48, 30), (-8, 56), (36, 52), (2, 30), (-10, 0), (2, -30)]), color)
+        c.solid(smooth([(36, -52), (-8, -56), (-48, -30), (-58, 0), (-48, 30), (-8, 56), (36, 52), (2, 30),
+                        (-10, 0), (2, -30)]), color)
     elif name == "cloud":
-        c.solid(smooth([(-56, 0), (-50, -28), (-20, -40), (16, -34), (40, -30), (50, 0), (40, 30), (16, 34), (-20, 40), (-50, 28)]), color)
+        c.solid(smooth([(-56, 0), (-50, -28), (-20, -40), (16, -34), (40, -30), (50, 0), (40, 30), (16, 34),
+                        (-20, 40), (-50, 28)]), color)
     elif name == "glory":
         c.solid(star(0, 0, 60, 45, 14, radius=3), color)
     elif name == "sun_disc":
@@ -55,7 +59,8 @@ def under(c, name, color):
         c.solid(poly([(8, -22), (-58, -42), (-52, 0), (-58, 42), (8, 22)], 8), color)
         c.stroke(line((-54, -38), (-48, 0), (-54, 38)), "#FFFAF0", 7)
     elif name == "flying_scarf":
-        c.solid(smooth([(6, -12), (-24, -34), (-44, -30), (-62, -42), (-58, -20), (-38, -16), (-10, -4)]), color)
+        c.solid(smooth([(6, -12), (-24, -34), (-44, -30), (-62, -42), (-58, -20), (-38, -16), (-10, -4)]),
+                color)
     elif name == "planet_ring":
         c.tube(oval(-6, 0, 50, 46), GOLD, 6)
     elif name in WINGS:
@@ -73,8 +78,10 @@ def over(c, name, color):
     elif name == "backpack":
         c.solid(rect(-40, -17, 32, 34, 8), color)
     elif name in ("hang_glider", "parachute", "airship", "balloons", "kite"):
-        tops = {"hang_glider": poly([(18, 0), (-46, -58), (-36, 0), (-46, 58)], 7), "parachute": rect(-46, -56, 34, 112, 15),
-                "airship": oval(-22, 0, 38, 23), "balloons": oval(-26, -14, 19), "kite": poly([(-6, 0), (-30, -22), (-60, 0), (-30, 22)], 3)}
+        tops = {"hang_glider": poly([(18, 0), (-46, -58), (-36, 0), (-46, 58)], 7),
+                "parachute": rect(-46, -56, 34, 112, 15),
+                "airship": oval(-22, 0, 38, 23), "balloons": oval(-26, -14, 19),
+                "kite": poly([(-6, 0), (-30, -22), (-60, 0), (-30, 22)], 3)}
         path = tops[name]
         c.solid(path, color)
         if name == "balloons":
@@ -100,11 +107,14 @@ def hat(c, name, color):
         c.stroke(line((14, -26), (16, 0), (14, 26)), GOLD if name != "paper_hat" else "#B9AFC0", 4)
     elif kind == "helmet":
         if name == "horned_helmet":
-            sides(c, lambda side: c.solid(smooth([(10, 18 * side), (6, 40 * side), (34, 48 * side), (22, 34 * side), (24, 18 * side)]), "#FFFAF0"))
+            sides(c, lambda side: c.solid(smooth([(10, 18 * side), (6, 40 * side), (34, 48 * side),
+                                                  (22, 34 * side), (24, 18 * side)]), "#FFFAF0"))
         if name == "winged_helmet":
-            sides(c, lambda side: c.solid(smooth([(22, 16 * side), (16, 40 * side), (-24, 50 * side), (-12, 34 * side), (4, 18 * side)]), "#FFFAF0"))
+            sides(c, lambda side: c.solid(smooth([(22, 16 * side), (16, 40 * side), (-24, 50 * side),
+                                                  (-12, 34 * side), (4, 18 * side)]), "#FFFAF0"))
         c.solid(oval(15, 0, 23, 25), color)
-        stripe = {"race_helmet": "#FFFAF0", "pharaoh_cloth": "#4B7CC9", "samurai_helmet": GOLD, "knight_helmet": "#EC6A5B", "night_cap": GOLD}.get(name, shade(color))
+        stripe = {"race_helmet": "#FFFAF0", "pharaoh_cloth": "#4B7CC9", "samurai_helmet": GOLD,
+                  "knight_helmet": "#EC6A5B", "night_cap": GOLD}.get(name, shade(color))
         c.stroke(line((-4, 0), (34, 0)), stripe, 7)
         if name in ("flying_cap", "jet_helmet"):
             c.stroke(line((30, -14), (35, 0), (30, 14)), "#7CC8E6" if name == "flying_cap" else "#4F4C8C", 9)
@@ -125,7 +135,8 @@ def hat(c, name, color):
     elif name == "halo":
         c.tube(oval(16, 0, 22), color, 5)
     elif name == "dragon_horns":
-        sides(c, lambda side: c.solid(smooth([(22, 6 * side), (0, 12 * side), (-16, 24 * side), (2, 24 * side), (22, 16 * side)]), color))
+        sides(c, lambda side: c.solid(smooth([(22, 6 * side), (0, 12 * side), (-16, 24 * side),
+                                              (2, 24 * side), (22, 16 * side)]), color))
 
 
 def above(cat):
@@ -135,7 +146,8 @@ def above(cat):
 def draw_above(c, cat):
     fur = FUR[cat.fur]
     dark = mix(fur, "#7A4A3A", .38)
-    worn = [(name, color or THINGS[name][2]) for name, _, color in (item.partition(" ") for item in cat.wears)]
+    worn = [(name, color or THINGS[name][2]) for name, _,
+            color in (item.partition(" ") for item in cat.wears)]
     outfit = next((color for name, color in worn if name in BODIES), None)
 
     for name, color in worn:
@@ -151,14 +163,18 @@ def draw_above(c, cat):
     for name, color in worn:
         over(c, name, color)
 
-    hidden = any(name in HATS["helmet"] for name, _ in worn)
-    if cat.ears not in ("none", "antenna") and not hidden:
+    helmet = next((color for name, color in worn if name in HATS["helmet"]), None)
+    if helmet:
+        sides(c, lambda side: c.solid(poly([(24, 16 * side), (2, 36 * side, 5), (-2, 10 * side)]), helmet))
+    elif cat.ears not in ("none", "antenna"):
         reach = {"big": 40, "wide": 42, "tuft": 39, "round": 33, "fold": 31}.get(cat.ears, 36)
         if cat.ears in ("round", "fold"):
             sides(c, lambda side: c.solid(oval(8, 22 * side, 10), fur))
         else:
-            sides(c, lambda side: c.solid(poly([(24, 16 * side), (2, reach * side, 4), (0, 10 * side)]), shade(shade(fur)) if cat.marks == "mask" else fur))
-            sides(c, lambda side: c.flat(poly([(17, 20 * side), (5, (reach - 6) * side), (5, 17 * side)], 1), "#F3A49B"))
+            sides(c, lambda side: c.solid(poly([(24, 16 * side), (2, reach * side, 4), (0, 10 * side)]),
+                                          shade(shade(fur)) if cat.marks == "mask" else fur))
+            sides(c, lambda side: c.flat(poly([(17, 20 * side), (5, (reach - 6) * side), (5, 17 * side)], 1),
+                                         "#F3A49B"))
     c.solid(oval(18, 0, 23, 25) if cat.head != "box" else rect(-4, -25, 44, 50, 9), fur)
     if cat.marks in ("tabby", "tiger"):
         for y in (-9, 0, 9):

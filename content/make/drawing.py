@@ -1,7 +1,7 @@
-"""The pen all pictures are drawn with: colours with their shade and outline, smooth paths, and a canvas that writes SVG.
+"""The pen of all pictures: colours with their shade and outline, smooth paths, a canvas that writes SVG.
 
-Every shape is turned, scaled and mirrored here, in numbers. So outlines keep one width whatever the size of a part,
-the light always falls from the upper left, and the files use only what the game's renderer draws.
+Every shape is turned, scaled and mirrored here, in numbers. So outlines keep one width whatever the size
+of a part, the light always falls from the upper left, and the files use only what the game's renderer draws.
 """
 import colorsys
 import math
@@ -72,7 +72,8 @@ class Path:
                 a, (b, c, d) = last, points
                 for t in (.25, .5, .75, 1):
                     u = 1 - t
-                    spots.append(tuple(u**3 * a[i] + 3 * u * u * t * b[i] + 3 * u * t * t * c[i] + t**3 * d[i] for i in (0, 1)))
+                    spots.append(tuple(u**3 * a[i] + 3 * u * u * t * b[i] + 3 * u * t * t * c[i]
+                                       + t**3 * d[i] for i in (0, 1)))
             else:
                 spots += points
             last = points[-1] if points else last
@@ -80,7 +81,8 @@ class Path:
         return min(xs), min(ys), max(xs), max(ys)
 
     def __str__(self):
-        return "".join(step + " ".join(f"{number(x)} {number(y)}" for x, y in points) for step, points in self.steps)
+        return "".join(step + " ".join(f"{number(x)} {number(y)}" for x, y in points) for step,
+                       points in self.steps)
 
 
 def number(value):
@@ -131,8 +133,10 @@ def poly(points, radius=0, closed=True):
 def oval(cx, cy, rx, ry=None, turn=0):
     ry = rx if ry is None else ry
     k = .5523
-    path = Path([("M", [(rx, 0)]), ("C", [(rx, ry * k), (rx * k, ry), (0, ry)]), ("C", [(-rx * k, ry), (-rx, ry * k), (-rx, 0)]),
-                 ("C", [(-rx, -ry * k), (-rx * k, -ry), (0, -ry)]), ("C", [(rx * k, -ry), (rx, -ry * k), (rx, 0)]), ("Z", [])])
+    path = Path([("M", [(rx, 0)]), ("C", [(rx, ry * k), (rx * k, ry), (0, ry)]),
+                 ("C", [(-rx * k, ry), (-rx, ry * k), (-rx, 0)]),
+                 ("C", [(-rx, -ry * k), (-rx * k, -ry), (0, -ry)]),
+                 ("C", [(rx * k, -ry), (rx, -ry * k), (rx, 0)]), ("Z", [])])
     return path.turned(turn).moved(cx, cy)
 
 
@@ -173,7 +177,8 @@ class Canvas:
     @contextmanager
     def moved(self, dx=0, dy=0, scale=1, turn=0, mirror=False, wide=1):
         """Everything drawn inside is mirrored, turned and scaled about (0, 0), then moved."""
-        self.changes.append(lambda path: path.scaled(-wide if mirror else wide, 1).turned(turn).scaled(scale).moved(dx, dy))
+        self.changes.append(lambda path: path.scaled(-wide if mirror else wide,
+                                                     1).turned(turn).scaled(scale).moved(dx, dy))
         yield self
         self.changes.pop()
 
@@ -194,8 +199,10 @@ class Canvas:
         edge = float(style.get("stroke_width", 0)) / 2
         self.drawn.append((x0 - edge, y0 - edge, x1 + edge, y1 + edge))
         if self.haze:
-            style = {key: mix(value, *self.haze) if str(value).startswith("#") else value for key, value in style.items()}
-        self.parts.append(f'<path d="{path}"' + "".join(f' {k.replace("_", "-")}="{v}"' for k, v in style.items() if v is not None) + "/>")
+            style = {key: mix(value, *self.haze) if str(value).startswith("#") else value for key,
+                     value in style.items()}
+        self.parts.append(f'<path d="{path}"' + "".join(f' {k.replace("_", "-")}="{v}"' for k,
+                                                        v in style.items() if v is not None) + "/>")
 
     def solid(self, path, color, depth=.13, width=None, edge=None):
         """A body: outline, shade at the lower right, and its colour."""
@@ -205,12 +212,14 @@ class Canvas:
         x0, y0, x1, y1 = path.box()
         size = min(x1 - x0, y1 - y0)
         flat = size < 3 * width or not depth
-        self._write(path, fill=color if flat else shade(color), stroke=edge or outline(color), stroke_width=number(width))
+        self._write(path, fill=color if flat else shade(color), stroke=edge or outline(color),
+                    stroke_width=number(width))
         if not flat:
             inset, dark = width * .45, size * depth
             sx = (x1 - x0 - 2 * inset - dark * .8) / (x1 - x0)
             sy = (y1 - y0 - 2 * inset - dark) / (y1 - y0)
-            self._write(path.map(lambda x, y: (x0 + inset + (x - x0) * sx, y0 + inset + (y - y0) * sy)), fill=color)
+            self._write(path.map(lambda x, y: (x0 + inset + (x - x0) * sx, y0 + inset + (y - y0) * sy)),
+                        fill=color)
 
     def glass(self, path, color, opacity=.35):
         """Something to look through, with a gleam; a silhouette shows it whole."""
@@ -218,9 +227,11 @@ class Canvas:
             return self.solid(path, color)
         path = self._place(path)
         x0, y0, x1, y1 = path.box()
-        self._write(path, fill=color, fill_opacity=opacity, stroke=outline(color), stroke_width=number(self.line_width))
+        self._write(path, fill=color, fill_opacity=opacity, stroke=outline(color),
+                    stroke_width=number(self.line_width))
         gleam = ring((x0 + x1) / 2, (y0 + y1) / 2, min(x1 - x0, y1 - y0) * .4, 195, 240)
-        self._write(gleam, fill="none", stroke="#FFFFFF", stroke_width=number((x1 - x0) * .05), stroke_opacity=.9)
+        self._write(gleam, fill="none", stroke="#FFFFFF", stroke_width=number((x1 - x0) * .05),
+                    stroke_opacity=.9)
 
     def flat(self, path, color, opacity=None):
         """A patch of colour without outline; a silhouette doesn't show it."""
@@ -230,7 +241,8 @@ class Canvas:
     def stroke(self, path, color, width=None, opacity=None):
         """A drawn line; a silhouette doesn't show it."""
         if not self.silhouette:
-            self._write(self._place(path), fill="none", stroke=color, stroke_width=number(width or self.line_width), stroke_opacity=opacity)
+            self._write(self._place(path), fill="none", stroke=color,
+                        stroke_width=number(width or self.line_width), stroke_opacity=opacity)
 
     def tube(self, path, color, width, edge=None):
         """A thick line with an outline: tails, arms, straps, poles."""
@@ -241,15 +253,15 @@ class Canvas:
         self._write(path, fill="none", stroke=edge or outline(color), stroke_width=number(full))
         self._write(path, fill="none", stroke=color, stroke_width=number(width))
 
-    def gradient(self, *colors, across=False, round=False):
-        """A fill of several colours from top to bottom (or left to right, or from the middle outwards); a colour may carry its opacity: (color, .5)."""
-        name, stops = f"g{len(self.gradients)}", []
+    def gradient(self, *colors, round=False):
+        """A fill of several colours, downwards or from the middle outwards. Opacity goes with a colour: (color, .5)."""
+        name, stops = f"g{len(self.gradients)}", ""
         for i, color in enumerate(colors):
             color, opacity = color if isinstance(color, tuple) else (color, 1)
-            stops.append(f'<stop offset="{number(i / (len(colors) - 1)) if i < len(colors) - 1 else 1}" stop-color="{color}"'
-                         + (f' stop-opacity="{opacity}"' if opacity != 1 else "") + "/>")
-        kind, where = ("radialGradient", 'cx=".5" cy=".5" r=".5"') if round else ("linearGradient", f'x1="0" y1="0" x2="{int(across)}" y2="{int(not across)}"')
-        self.gradients.append(f'<{kind} id="{name}" {where}>{"".join(stops)}</{kind}>')
+            offset = f"{i / (len(colors) - 1):.3g}"
+            stops += f'<stop offset="{offset}" stop-color="{color}" stop-opacity="{opacity}"/>'
+        kind, place = ("radial", 'cx=".5" cy=".5" r=".5"') if round else ("linear", 'x1="0" y1="0" x2="0" y2="1"')
+        self.gradients.append(f'<{kind}Gradient id="{name}" {place}>{stops}</{kind}Gradient>')
         return f"url(#{name})"
 
     def fit(self, draw):
@@ -257,9 +269,12 @@ class Canvas:
         trial = Canvas(self.width, self.height, self.left, self.top, self.line_width)
         draw(trial)
         x0, y0, x1, y1 = (pick(edge) for pick, edge in zip((min, min, max, max), zip(*trial.drawn)))
-        scale = min(1, (self.width - 2) / (x1 - x0), (self.height - 2) / (y1 - y0))
-        aside = max(0, self.left + 1 - x0 * scale) - max(0, x1 * scale - (self.left + self.width - 1))
-        down = max(0, self.top + 1 - y0 * scale) - max(0, y1 * scale - (self.top + self.height - 1))
+        free = self.width / 80 + self.line_width / 4
+        left, right = self.left + free, self.left + self.width - free
+        top, bottom = self.top + free, self.top + self.height - free
+        scale = min(1, (right - left) / (x1 - x0), (bottom - top) / (y1 - y0))
+        aside = max(0, left - x0 * scale) - max(0, x1 * scale - right)
+        down = max(0, top - y0 * scale) - max(0, y1 * scale - bottom)
         with self.moved(aside, down, scale):
             draw(self)
         return self

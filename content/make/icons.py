@@ -1,9 +1,10 @@
-"""The icons: one family on a 96 x 96 field. They carry their own outline, so they stand on either theme and on any button."""
+"""The icons: one family on a 96 x 96 field. Their outlines let them stand on either theme and on any button."""
 from cats import HEADS, draw_ear, draw_eyes, mouth
 from drawing import Canvas, light, line, oval, poly, rect, ring, shade, smooth, star
-from wardrobe import GOLD, STEEL, WOOD, gear
+from wardrobe import GOLD, STEEL, WOOD
 
-MILK, RED, GREEN, SKY, LILAC, ROSE, TEAL, PLUM, ORANGE = "#FFF7EC", "#F0705F", "#86CF63", "#7CC8E6", "#B99AEC", "#F07FA8", "#63C7B2", "#5B4A63", "#FFA33D"
+MILK, PLUM, RED, ORANGE, GREEN = "#FFF7EC", "#5B4A63", "#F0705F", "#FFA33D", "#86CF63"
+TEAL, SKY, LILAC, ROSE = "#63C7B2", "#7CC8E6", "#B99AEC", "#F07FA8"
 ICONS = {}
 
 
@@ -43,7 +44,8 @@ def shop(c):
     c.solid(rect(52, 54, 20, 16, 4), SKY)
     c.solid(poly([(18, 12), (78, 12), (88, 40), (8, 40)], 5), RED)
     for x in (28, 58):
-        c.flat(poly([(x, 14.5), (x + 10, 14.5), (x + (10 if x < 40 else 14), 37), (x - (4 if x < 40 else -1), 37)]), MILK)
+        c.flat(poly([(x, 14.5), (x + 10, 14.5), (x + (10 if x < 40 else 14), 37),
+                     (x - (4 if x < 40 else -1), 37)]), MILK)
     for x in (18, 38, 58, 78):
         c.solid(oval(x, 41, 10, 8), MILK if x in (38, 78) else RED, 0)
 
@@ -84,13 +86,15 @@ def withdraw(c):
 def coin(c):
     c.solid(oval(48, 48, 40), GOLD)
     c.solid(oval(48, 48, 29), "#FFDE7A", 0, 3.5, "#DB9726")
-    c.flat(poly([(30, 60, 12), (29, 30, 3), (41, 37, 2), (55, 37, 2), (67, 30, 3), (66, 60, 12), (48, 68, 12)]), "#E39B2C")
+    c.flat(poly([(30, 60, 12), (29, 30, 3), (41, 37, 2), (55, 37, 2), (67, 30, 3), (66, 60, 12),
+                 (48, 68, 12)]), "#E39B2C")
     c.stroke(ring(48, 48, 34.5, 200, 250), "#FFF6D2", 5)
 
 
 @icon
 def science(c):
-    c.solid(poly([(36, 12), (60, 12), (60, 38), (84, 78), (76, 88), (20, 88), (12, 78), (36, 38)], 7), "#E6F5F4")
+    c.solid(poly([(36, 12), (60, 12), (60, 38), (84, 78), (76, 88), (20, 88), (12, 78), (36, 38)], 7),
+            "#E6F5F4")
     c.flat(poly([(31, 54), (65, 54), (79, 78), (74, 84.5), (22, 84.5), (17, 78)], 5), TEAL)
     c.flat(oval(40, 70, 6), "#B8EBDF")
     c.flat(oval(56, 64, 4), "#B8EBDF")
@@ -111,7 +115,8 @@ def hard(c):
 def freeze(c):
     for turn in (0, 60, 120):
         with c.moved(48, 48, turn=turn):
-            c.tube(line((0, -36), (0, 36)) + poly([(-11, -33), (0, -22), (11, -33)], closed=False) + poly([(-11, 33), (0, 22), (11, 33)], closed=False), "#BDEBF7", 7, "#3E7FB0")
+            c.tube(line((0, -36), (0, 36)) + poly([(-11, -33), (0, -22), (11, -33)], closed=False)
+                   + poly([(-11, 33), (0, 22), (11, 33)], closed=False), "#BDEBF7", 7, "#3E7FB0")
     for turn in (0, 60, 120):
         with c.moved(48, 48, turn=turn):
             c.stroke(line((0, -36), (0, 36)), "#BDEBF7", 7)
@@ -147,7 +152,8 @@ def cats(c):
 def paw(c):
     for x, y, turn in ((20, 42, -24), (38, 24, -8), (60, 24, 8), (77, 42, 24)):
         c.solid(oval(x, y, 10, 13, turn), "#F5A3BC")
-    c.solid(smooth([(48, 44), (66, 56), (74, 76), (60, 86), (48, 82), (36, 86), (22, 76), (30, 56)]), "#F5A3BC")
+    c.solid(smooth([(48, 44), (66, 56), (74, 76), (60, 86), (48, 82), (36, 86), (22, 76), (30, 56)]),
+            "#F5A3BC")
 
 
 @icon
@@ -188,7 +194,8 @@ def _star(c):
 
 @icon
 def heart(c):
-    c.solid(smooth([(48, 28), (62, 14), (84, 20), (84, 46), (48, 84), (12, 46), (12, 20), (34, 14)], tension=.9), RED)
+    c.solid(smooth([(48, 28), (62, 14), (84, 20), (84, 46), (48, 84), (12, 46), (12, 20), (34, 14)],
+                   tension=.9), RED)
     c.flat(oval(28, 32, 8, 6, -40), "#FFD3CB")
 
 
@@ -303,7 +310,8 @@ def fish(c):
 @icon
 def bell(c):
     c.solid(oval(48, 80, 11), ORANGE)
-    c.solid(smooth([(48, 10), (70, 22), (74, 54), (86, 74), (48, 77), (10, 74), (22, 54), (26, 22)], tension=.8), GOLD)
+    c.solid(smooth([(48, 10), (70, 22), (74, 54), (86, 74), (48, 77), (10, 74), (22, 54), (26, 22)],
+                   tension=.8), GOLD)
     c.stroke(line((36, 30), (34, 52)), "#FFF6D2", 6)
 
 
@@ -416,7 +424,8 @@ def up(c):
 
 @icon
 def plus(c):
-    c.solid(poly([(36, 12), (60, 12), (60, 36), (84, 36), (84, 60), (60, 60), (60, 84), (36, 84), (36, 60), (12, 60), (12, 36), (36, 36)], 5), GREEN)
+    c.solid(poly([(36, 12), (60, 12), (60, 36), (84, 36), (84, 60), (60, 60), (60, 84), (36, 84), (36, 60),
+                  (12, 60), (12, 36), (36, 36)], 5), GREEN)
 
 
 @icon
@@ -483,10 +492,6 @@ def percent(c):
     c.stroke(line((34, 62), (62, 34)), MILK, 6)
     for x in (36, 60):
         c.stroke(oval(x, x, 5), MILK, 5)
-
-
-def draw(c, name):
-    ICONS[name](c)
 
 
 def make(name):

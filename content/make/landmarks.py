@@ -1,5 +1,5 @@
-"""What stands in each place of the world. The foot of a landmark is at (0, 0); it is about 300 wide and 260 high."""
-from drawing import light, line, mix, oval, poly, rect, ring, shade, smooth, star
+"""What stands in each place of the world. A landmark stands on (0, 0), about 300 wide and 260 high."""
+from drawing import light, line, oval, poly, rect, ring, shade, smooth
 from wardrobe import GOLD, STEEL, WOOD, pair
 
 MILK, RED, SKY, GLASS = "#FFF7EC", "#EC6A5B", "#7CC8E6", "#A9DDF0"
@@ -17,7 +17,8 @@ def pine(c, x, y, size, color="#6FA79A", snow=True):
         for top, half in ((-20, 38), (-52, 30), (-82, 21)):
             c.solid(poly([(-half, top), (0, top - 48), (half, top)], 6), color)
             if snow:
-                c.flat(poly([(-half * .42, top - 26), (0, top - 45), (half * .42, top - 26), (0, top - 20)], 4), "#FFFFFF")
+                c.flat(poly([(-half * .42, top - 26), (0, top - 45), (half * .42, top - 26), (0, top - 20)],
+                            4), "#FFFFFF")
 
 
 def palm(c, x, y, size):
@@ -57,13 +58,15 @@ def desert(c):
     hall(c, 20, 0, .9, "#F2C078")
     for x, y, size in ((112, 4, 1), (-24, 8, .6)):
         with c.moved(x, y, size):
-            c.tube(line((0, 0), (0, -104)) + poly([(0, -36), (-32, -36), (-32, -70)], 12, closed=False) + poly([(0, -50), (30, -50), (30, -86)], 12, closed=False), "#7DB57A", 17)
+            c.tube(line((0, 0), (0, -104)) + poly([(0, -36), (-32, -36), (-32, -70)], 12, closed=False)
+                   + poly([(0, -50), (30, -50), (30, -86)], 12, closed=False), "#7DB57A", 17)
 
 
 def harbour(c):
     c.solid(poly([(-96, 0), (-84, -150), (-44, -150), (-32, 0)], 5), MILK)
     for y, half in ((-46, 28), (-104, 23)):
-        c.flat(poly([(-64 - half, y), (-64 + half, y), (-64 + half - 2, y - 26), (-64 - half + 2, y - 26)]), RED)
+        c.flat(poly([(-64 - half, y), (-64 + half, y), (-64 + half - 2, y - 26), (-64 - half + 2, y - 26)]),
+               RED)
     c.solid(rect(-92, -162, 56, 16, 6), RED)
     c.solid(rect(-80, -192, 32, 34, 5), "#FFE37A")
     c.solid(poly([(-92, -188), (-64, -216), (-36, -188)], 5), RED)
@@ -77,8 +80,10 @@ def snow(c):
     pine(c, -126, 4, 1.15)
     pine(c, 128, 4, 1.3)
     pine(c, 84, 8, .8)
-    c.solid(smooth([(-84, 0), (-80, -54), (-36, -96), (16, -96), (58, -54), (62, 0), (-10, 4)], tension=.9), "#F4FAFD")
-    for a, b in (((-74, -36), (52, -36)), ((-56, -68), (36, -68)), ((-14, -96), (-14, -70)), ((26, -66), (26, -38)), ((-50, -66), (-50, -38))):
+    c.solid(smooth([(-84, 0), (-80, -54), (-36, -96), (16, -96), (58, -54), (62, 0), (-10, 4)], tension=.9),
+            "#F4FAFD")
+    for a, b in (((-74, -36), (52, -36)), ((-56, -68), (36, -68)), ((-14, -96), (-14, -70)),
+                 ((26, -66), (26, -38)), ((-50, -66), (-50, -38))):
         c.stroke(line(a, b), "#BFD9E8", 4)
     c.solid(poly([(-36, 2, 2), (-36, -52, 24), (14, -52, 24), (14, 2, 2)]), "#7FA3C4")
 
@@ -95,11 +100,13 @@ def jungle(c):
 
 
 def city(c):
-    for x, width, height, color in ((-140, 62, 150, "#B7A3D0"), (70, 66, 176, "#F2B38C"), (-84, 70, 214, "#8FB7DA"), (0, 76, 128, "#F6D28B")):
+    for x, width, height, color in ((-140, 62, 150, "#B7A3D0"), (70, 66, 176, "#F2B38C"),
+                                    (-84, 70, 214, "#8FB7DA"), (0, 76, 128, "#F6D28B")):
         c.solid(rect(x, -height, width, height, 6), color)
         for row in range(int(height / 34)):
             for column in range(2):
-                c.flat(rect(x + 12 + column * (width - 38), -height + 14 + row * 32, 15, 17, 3), "#FFF3C4" if (row + column + x) % 3 else light(color))
+                c.flat(rect(x + 12 + column * (width - 38), -height + 14 + row * 32, 15, 17, 3),
+                       "#FFF3C4" if (row + column + x) % 3 else light(color))
     c.solid(poly([(18, -128), (58, -128), (54, -150), (22, -150)], 3), WOOD)
     c.solid(poly([(14, -148), (38, -172), (62, -148)], 4), RED)
     c.tube(line((-49, -216), (-49, -248)), STEEL, 3)
@@ -128,7 +135,8 @@ def clouds(c):
         c.flat(oval(x, -height + 26, 8, 11), "#8C7FC0")
     c.solid(rect(-62, -58, 124, 58, 4), "#FFFAF0")
     c.solid(poly([(-20, 0, 2), (-20, -44, 18), (20, -44, 18), (20, 0, 2)]), "#8C7FC0")
-    c.solid(smooth([(-150, 4), (-130, -30), (-96, -26), (-70, -40), (-40, -14), (0, -10), (40, -14), (70, -40), (96, -26), (130, -30), (150, 4), (80, 22), (0, 14), (-80, 22)]), "#FFFFFF")
+    c.solid(smooth([(-150, 4), (-130, -30), (-96, -26), (-70, -40), (-40, -14), (0, -10), (40, -14),
+                    (70, -40), (96, -26), (130, -30), (150, 4), (80, 22), (0, 14), (-80, 22)]), "#FFFFFF")
 
 
 # Smaller company for them; it also stands at the lower edge of a background
@@ -142,7 +150,8 @@ def trees(c):
 def cactuses(c):
     for x, size in ((-50, 1), (40, .7)):
         with c.moved(x, 0, size):
-            c.tube(line((0, 0), (0, -104)) + poly([(0, -36), (-32, -36), (-32, -70)], 12, closed=False) + poly([(0, -50), (30, -50), (30, -86)], 12, closed=False), "#7DB57A", 17)
+            c.tube(line((0, 0), (0, -104)) + poly([(0, -36), (-32, -36), (-32, -70)], 12, closed=False)
+                   + poly([(0, -50), (30, -50), (30, -86)], 12, closed=False), "#7DB57A", 17)
     c.solid(smooth([(60, 4), (66, -24), (96, -30), (116, 4)]), "#D99A6C")
 
 
@@ -191,5 +200,7 @@ def lander(c):
 
 def cloudlets(c):
     for x, y, size in ((-60, 0, 60), (40, 8, 84)):
-        c.solid(smooth([(x - size, y), (x - size * .7, y - size * .45), (x - size * .2, y - size * .5), (x + size * .1, y - size * .8), (x + size * .5, y - size * .5),
-                        (x + size * .9, y - size * .35), (x + size, y + size * .05), (x, y + size * .12)]), "#FFFFFF")
+        c.solid(smooth([(x - size, y), (x - size * .7, y - size * .45), (x - size * .2, y - size * .5),
+                        (x + size * .1, y - size * .8), (x + size * .5, y - size * .5),
+                        (x + size * .9, y - size * .35), (x + size, y + size * .05), (x, y + size * .12)]),
+                "#FFFFFF")

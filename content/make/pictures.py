@@ -1,10 +1,12 @@
 #!/usr/bin/env python3
-"""Draws every picture of the game into content/pictures. Run it after changing a row or a shape: python3 content/make/pictures.py"""
+"""Draws every picture of the game into content/pictures; run it after changing a row or a shape."""
 import json
 from pathlib import Path
 
+import bosses
 import brand
 import cats
+import drawing
 import icons
 import places
 import things
@@ -36,6 +38,17 @@ def pictures():
         yield f"boxes/{name}-open", things.box(name, True)
     yield "boxes/bin", things.trash_bin(False)
     yield "boxes/bin-open", things.trash_bin(True)
+    for name, color in things.CAPSULES.items():
+        yield f"lootboxes/{name}", things.capsule(color, False)
+        yield f"lootboxes/{name}-open", things.capsule(color, True)
+    for name, sizes in things.HEAPS.items():
+        for size in range(1, sizes + 1):
+            yield f"shop/{name}-{size}", things.heap(name, (1, 3, 5, 8, 13)[size - 1])
+    for name, color in things.RIBBONS.items():
+        yield f"ribbons/{name}", things.ribbon(color)
+    for number, draw in enumerate(bosses.BOSSES, 1):
+        yield f"bosses/{number:02}", bosses.boss(draw)
+    yield "pointer", things.pointer()
     yield "logo", brand.logo()
     yield "app-icon", brand.app_icon()
     yield "splash", brand.splash()
@@ -47,14 +60,38 @@ def pictures():
         yield f"effects/confetti-{number}", things.confetti(color)
 
 
+def check_palette():
+    """Text must be easy to read on everything that it stands on."""
+    def brightness(color):
+        parts = [part / 12.92 if part <= .03928 else ((part + .055) / 1.055)**2.4 for part in drawing.rgb(color)]
+        return .2126 * parts[0] + .7152 * parts[1] + .0722 * parts[2]
+
+    def check(text, ground):
+        dark, bright = sorted((brightness(text), brightness(ground)))
+        if (bright + .05) / (dark + .05) < 4.5:
+            raise SystemExit(f"palette.json: {text} is hard to read on {ground}")
+
+    palette = json.loads((Path(__file__).parent / "palette.json").read_text())
+    for theme in (palette["Gray"], palette["Dark"]):
+        for text in (color for name, color in theme.items() if name.startswith("Text")):
+            for ground in ("Background", "Panel", "PanelSoft"):
+                check(text, theme[ground])
+        for ground in theme["Elements"].values():
+            check(theme["Text"], ground)
+    for pair in [*palette["Buttons"].values(), *palette["Levels"]]:
+        check(pair["Text"], pair["Face"])
+
+
 def write_json(name, value):
     (OUT / name).write_text(json.dumps(value, indent=2) + "\n")
 
 
 def main():
+    check_palette()
     for name, picture in pictures():
         picture.save(OUT / f"{name}.svg")
-    write_json("cats.json", [{"Level": level, "Name": cat.name, "Trail": list(cat.trail)} for level, cat in enumerate(cats.CATS, 1)])
+    write_json("cats.json", [{"Level": level, "Name": cat.name, "Trail": list(cat.trail)} for level,
+                             cat in enumerate(cats.CATS, 1)])
     write_json("places.json", {"Track": places.TRACK, "Places": places.looks()})
 
 

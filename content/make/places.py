@@ -1,4 +1,4 @@
-"""The places of the world: what the board stands on, its hangars, its track, and the island that stands for it on the map."""
+"""The places of the world: the ground under the board, its hangars, its track, and the island on the map."""
 import random
 from dataclasses import dataclass
 
@@ -29,20 +29,30 @@ class Place:
 
 
 PLACES = [
-    Place("meadow", landmarks.airfield, landmarks.trees, ("#8FD0EC", "#DDF3EE"), "#A8D8B8", "#94CF94", "#A9D88E", "#8F8BA6", "#E98B72", "#FFFFFF"),
-    Place("desert", landmarks.desert, landmarks.cactuses, ("#F7C98E", "#FDEBCB"), "#F0BE92", "#EBB27E", "#F4D19B", "#B08E86", "#6FB3A8", "#FFFFFF"),
-    Place("harbour", landmarks.harbour, landmarks.quay, ("#86C5EA", "#E2F3F7"), "#9CCBE0", "#7FBFD9", "#E9D9B4", "#8A93AE", "#5F9CCB", "#FFFFFF"),
-    Place("snow", landmarks.snow, landmarks.pines, ("#A9C9EC", "#EAF3FA"), "#C3D9EC", "#D3E5F2", "#E6F0F7", "#93A5C4", "#7C93D0", "#56639E"),
-    Place("jungle", landmarks.jungle, landmarks.palms, ("#9ADBC4", "#E4F5D6"), "#8CCBA0", "#74B886", "#93C883", "#8E8378", "#D9A04F", "#FFFFFF"),
-    Place("city", landmarks.city, landmarks.roofs, ("#B9A3E3", "#FBD9C9"), "#CDB3DB", "#BBA2CC", "#CFC3D3", "#847C9C", "#E58FA5", "#FFFFFF"),
-    Place("moon", landmarks.moon, landmarks.lander, ("#3E3A72", "#7E74B4"), "#8F88BE", "#A29CCB", "#B9B5D6", "#77709F", "#69B5C9", "#FFFFFF", sun="#7CC8E6", cloud="#8F88C6", rock="#8D87B5"),
-    Place("clouds", landmarks.clouds, landmarks.cloudlets, ("#F5B5C8", "#FFF0D8"), "#F9D3DA", "#FBE2E2", "#FDF0EA", "#B7A3CF", "#A98BDB", "#8558B8", rock="#F3D9E4"),
+    Place("meadow", landmarks.airfield, landmarks.trees, ("#8FD0EC", "#DDF3EE"), "#A8D8B8", "#94CF94",
+          "#A9D88E", "#8F8BA6", "#E98B72", "#FFFFFF"),
+    Place("desert", landmarks.desert, landmarks.cactuses, ("#F7C98E", "#FDEBCB"), "#F0BE92", "#EBB27E",
+          "#F4D19B", "#B08E86", "#6FB3A8", "#FFFFFF"),
+    Place("harbour", landmarks.harbour, landmarks.quay, ("#86C5EA", "#E2F3F7"), "#9CCBE0", "#7FBFD9",
+          "#E9D9B4", "#8A93AE", "#5F9CCB", "#FFFFFF"),
+    Place("snow", landmarks.snow, landmarks.pines, ("#A9C9EC", "#EAF3FA"), "#C3D9EC", "#D3E5F2", "#E6F0F7",
+          "#93A5C4", "#7C93D0", "#56639E"),
+    Place("jungle", landmarks.jungle, landmarks.palms, ("#9ADBC4", "#E4F5D6"), "#8CCBA0", "#74B886",
+          "#93C883", "#8E8378", "#D9A04F", "#FFFFFF"),
+    Place("city", landmarks.city, landmarks.roofs, ("#B9A3E3", "#FBD9C9"), "#CDB3DB", "#BBA2CC", "#CFC3D3",
+          "#847C9C", "#E58FA5", "#FFFFFF"),
+    Place("moon", landmarks.moon, landmarks.lander, ("#3E3A72", "#7E74B4"), "#8F88BE", "#A29CCB", "#B9B5D6",
+          "#77709F", "#69B5C9", "#FFFFFF", sun="#7CC8E6", cloud="#8F88C6", rock="#8D87B5"),
+    Place("clouds", landmarks.clouds, landmarks.cloudlets, ("#F5B5C8", "#FFF0D8"), "#F9D3DA", "#FBE2E2",
+          "#FDF0EA", "#B7A3CF", "#A98BDB", "#8558B8", rock="#F3D9E4"),
 ]
 
 
 def cloud(c, x, y, size, color, opacity=.8):
-    c.flat(smooth([(x - size, y), (x - size * .72, y - size * .3), (x - size * .3, y - size * .34), (x, y - size * .56), (x + size * .36, y - size * .34),
-                   (x + size * .76, y - size * .28), (x + size, y), (x + size * .5, y + size * .07), (x - size * .5, y + size * .07)]), color, opacity)
+    c.flat(smooth([(x - size, y), (x - size * .72, y - size * .3), (x - size * .3, y - size * .34),
+                   (x, y - size * .56), (x + size * .36, y - size * .34),
+                   (x + size * .76, y - size * .28), (x + size, y), (x + size * .5, y + size * .07),
+                   (x - size * .5, y + size * .07)]), color, opacity)
 
 
 def ridge(c, base, height, steps, color, chance):
@@ -61,7 +71,8 @@ def background(place):
     if place.name == "moon":
         c.flat(smooth([(812, 380), (846, 352), (872, 372), (856, 404), (826, 420)]), "#9BD68E", .9)
         for _ in range(46):
-            c.flat(star(chance.uniform(0, WIDTH), chance.uniform(0, 560), chance.uniform(3, 9), 2, 4), "#FFF7DC", .8)
+            c.flat(star(chance.uniform(0, WIDTH), chance.uniform(0, 560), chance.uniform(3, 9), 2, 4),
+                   "#FFF7DC", .8)
     else:
         for x, y, size in ((210, 150, 150), (760, 210, 120), (190, 410, 110), (560, 470, 80), (980, 90, 100)):
             cloud(c, x, y, size, place.cloud, .7)
@@ -78,13 +89,17 @@ def background(place):
         with c.moved(860, HORIZON + 4, .9):
             place.company(c)
 
-    edge = smooth([(-40, HORIZON), (220, HORIZON - 14), (560, HORIZON + 10), (860, HORIZON - 12), (1120, HORIZON + 4)], closed=False)
+    edge = smooth([(-40, HORIZON), (220, HORIZON - 14), (560, HORIZON + 10), (860, HORIZON - 12),
+                   (1120, HORIZON + 4)], closed=False)
     edge.steps += [("L", [(1120, HEIGHT), (-40, HEIGHT)]), ("Z", [])]
     c.flat(edge, place.ground)
-    pale, dark = mix(place.ground, "#FFFFFF", .16), mix(place.ground, place.near if place.name != "harbour" else "#C9A97A", .34)
+    pale, dark = mix(place.ground, "#FFFFFF", .16), mix(place.ground,
+                                                        place.near if place.name != "harbour" else "#C9A97A",
+                                                        .34)
     for y in range(HORIZON + 90, HEIGHT, 150):
         x, width = chance.uniform(60, WIDTH - 60), chance.uniform(150, 330)
-        c.flat(smooth([(x - width, y), (x - width * .4, y - 34), (x + width * .5, y - 26), (x + width, y + 6), (x + width * .3, y + 34), (x - width * .5, y + 28)]), pale, .7)
+        c.flat(smooth([(x - width, y), (x - width * .4, y - 34), (x + width * .5, y - 26), (x + width, y + 6),
+                       (x + width * .3, y + 34), (x - width * .5, y + 28)]), pale, .7)
     for i in range(26):
         x, y = chance.uniform(20, WIDTH - 20), chance.uniform(HORIZON + 60, HEIGHT - 40)
         tuft(c, place, x, y, dark)
@@ -137,14 +152,16 @@ def track(place):
     for i in range(3):
         for j in range(6):
             size = t["Road"] / 6
-            c.flat(rect(t["FinishX"] - size * 1.5 + i * size, t["Bottom"] - t["Road"] / 2 + j * size, size, size), place.finish if (i + j) % 2 else "#5B4A63")
+            c.flat(rect(t["FinishX"] - size * 1.5 + i * size, t["Bottom"] - t["Road"] / 2 + j * size, size,
+                        size), place.finish if (i + j) % 2 else "#5B4A63")
     return c
 
 
 def place_marker(taken):
     """A track place, white: the game gives it the colour of the location."""
     c = Canvas(64, 64, line_width=6)
-    path = smooth([(12, 34), (10, 8), (26, 16), (38, 16), (54, 8), (52, 34), (46, 50), (32, 56), (18, 50)], tension=.7)
+    path = smooth([(12, 34), (10, 8), (26, 16), (38, 16), (54, 8), (52, 34), (46, 50), (32, 56), (18, 50)],
+                  tension=.7)
     c.flat(path, "#FFFFFF") if taken else c.stroke(path, "#FFFFFF", 6)
     return c
 
@@ -186,10 +203,12 @@ def hangar_border():
 
 def island(place):
     c = Canvas(512, 460, -256, -290, 5)
-    c.solid(smooth([(-214, 20), (-170, 74), (-110, 92), (-60, 138), (0, 160), (56, 132), (104, 96), (168, 76), (214, 20), (0, 60)]), place.rock, .16)
+    c.solid(smooth([(-214, 20), (-170, 74), (-110, 92), (-60, 138), (0, 160), (56, 132), (104, 96), (168, 76),
+                    (214, 20), (0, 60)]), place.rock, .16)
     for x, y in ((-96, 72), (-20, 112), (66, 84), (126, 56)):
         c.stroke(line((x - 16, y), (x + 14, y - 3)), shade(place.rock), 7)
-    c.solid(smooth([(-236, 0), (-190, -48), (-90, -70), (0, -74), (90, -70), (190, -48), (236, 0), (200, 44), (130, 54), (70, 74), (0, 66), (-70, 78), (-130, 56), (-200, 46)]), place.ground, .1)
+    c.solid(smooth([(-236, 0), (-190, -48), (-90, -70), (0, -74), (90, -70), (190, -48), (236, 0), (200, 44),
+                    (130, 54), (70, 74), (0, 66), (-70, 78), (-130, 56), (-200, 46)]), place.ground, .1)
     c.flat(smooth([(-130, 16), (0, 2), (130, 16), (120, 40), (0, 30), (-120, 40)]), place.road)
     for x in (-84, -42, 0, 42, 84):
         c.stroke(line((x - 9, 20 + abs(x) * .045), (x + 9, 20 + abs(x) * .045)), "#FFFFFF", 4)
@@ -201,13 +220,16 @@ def island(place):
 def fog():
     """Hides an island that isn't found yet."""
     c = Canvas(512, 460, -256, -290, 5)
-    c.solid(smooth([(-230, 30), (-236, -40), (-180, -84), (-130, -150), (-50, -160), (0, -200), (70, -170), (130, -150), (176, -90), (236, -50), (232, 30), (160, 86),
+    c.solid(smooth([(-230, 30), (-236, -40), (-180, -84), (-130, -150), (-50, -160), (0, -200), (70, -170),
+                    (130, -150), (176, -90), (236, -50), (232, 30), (160, 86),
                     (70, 90), (0, 110), (-80, 90), (-170, 86)]), "#E9E3F2")
     for x, y, r in ((-90, -40, 60), (60, -70, 70), (40, 30, 56)):
-        c.stroke(smooth([(x - r, y), (x - r * .6, y - r * .6), (x, y - r * .4), (x + r * .5, y - r * .7), (x + r, y - r * .1)], closed=False), "#CFC4DF", 9)
+        c.stroke(smooth([(x - r, y), (x - r * .6, y - r * .6), (x, y - r * .4), (x + r * .5, y - r * .7),
+                         (x + r, y - r * .1)], closed=False), "#CFC4DF", 9)
     return c
 
 
 def looks():
     """The colours that code needs of each place."""
-    return {place.name: {"TrackPlaceColor": place.marker, "FinishColor": place.finish, "Ground": place.ground, "Sky": place.sky[0]} for place in PLACES}
+    return {place.name: {"TrackPlaceColor": place.marker, "FinishColor": place.finish, "Ground": place.ground,
+                         "Sky": place.sky[0]} for place in PLACES}

@@ -2,8 +2,8 @@
 import math
 
 import icons
-from drawing import Canvas, light, line, mix, oval, poly, rect, ring, shade, smooth, star
-from wardrobe import GOLD, STEEL, WOOD, gem, pair
+from drawing import Canvas, Path, both, light, line, oval, poly, rect, shade, smooth, star
+from wardrobe import GOLD, STEEL, pair
 
 MILK, RED = "#FFF7EC", "#EC6A5B"
 
@@ -11,14 +11,16 @@ MILK, RED = "#FFF7EC", "#EC6A5B"
 def paw(c, x, y, size, color):
     for dx, dy in ((-13, -9), (-5, -18), (5, -18), (13, -9)):
         c.flat(oval(x + dx * size, y + dy * size, 4.6 * size, 5.8 * size), color)
-    c.flat(smooth([(x, y - 9 * size), (x + 9 * size, y), (x + 10 * size, y + 8 * size), (x, y + 7 * size), (x - 10 * size, y + 8 * size), (x - 9 * size, y)]), color)
+    c.flat(smooth([(x, y - 9 * size), (x + 9 * size, y), (x + 10 * size, y + 8 * size), (x, y + 7 * size),
+                   (x - 10 * size, y + 8 * size), (x - 9 * size, y)]), color)
 
 
 def glow(c, x, y, color="#FFF0A8"):
     """What shines out of an open box."""
     for turn in (-52, -26, 0, 26, 52):
         with c.moved(x, y, turn=turn):
-            c.flat(poly([(-9, 0), (-26, -112 if turn % 52 else -134), (26, -112 if turn % 52 else -134), (9, 0)], 14), color, .55)
+            c.flat(poly([(-9, 0), (-26, -112 if turn % 52 else -134), (26, -112 if turn % 52 else -134),
+                         (9, 0)], 14), color, .55)
     c.flat(star(x - 54, y - 84, 17, 6, 4), "#FFFFFF")
     c.flat(star(x + 46, y - 104, 20, 7, 4), "#FFFFFF")
 
@@ -55,7 +57,8 @@ def store_box(c, opened):
 def gold_box(c, opened):
     if opened:
         c.solid(poly([(-82, -100), (-86, -154), (-60, -176), (60, -176), (86, -154), (82, -100)], 12), GOLD)
-        c.flat(poly([(-70, -100), (-72, -146), (-54, -160), (54, -160), (72, -146), (70, -100)], 8), "#8C5A3C")
+        c.flat(poly([(-70, -100), (-72, -146), (-54, -160), (54, -160), (72, -146), (70, -100)], 8),
+               "#8C5A3C")
         glow(c, 0, -96)
         for x, paint in ((-42, "#F07FA8"), (-14, GOLD), (14, "#7CC8E6"), (42, GOLD)):
             c.solid(oval(x, -98, 19), paint)
@@ -89,6 +92,76 @@ def trash_bin(opened):
     return Canvas(256, 256, -128, -246).fit(draw)
 
 
+# Lootboxes: capsules that crack open
+
+CAPSULES = {"common": "#86CF63", "rare": "#7CC8E6", "epic": "#B99AEC", "legendary": "#FFB640"}
+
+
+def capsule(color, opened):
+    def draw(c):
+        def half(lower):
+            c.solid(both([(0, 0), (74, 0), (72, 40), (44, 78), (0, 88)]) if lower
+                    else both([(0, -96), (46, -84), (74, -42), (74, 0), (0, 2)]),
+                    color if lower else light(color))
+            c.solid(poly([(-82, -12), (82, -12), (82, 10), (-82, 10)], 10) if lower
+                    else poly([(-82, -14), (82, -14), (82, 4), (-82, 4)], 8), MILK)
+
+        with c.moved(0, -88):
+            if opened:
+                glow(c, 0, 0)
+            half(True)
+            with c.moved(44 if opened else 0, -66 if opened else 0, turn=28 if opened else 0):
+                half(False)
+                c.flat(oval(-36, -58, 12, 19, 32), "#FFFFFF", .75)
+            if not opened:
+                c.solid(oval(0, -2, 21), GOLD)
+                paw(c, 0, 3, .62, "#8C5A1E")
+    return Canvas(256, 256, -128, -246).fit(draw)
+
+
+# What the shop sells: heaps that grow
+
+def heap(name, count):
+    """Coins, tokens or flasks in a heap."""
+    spots = [(0, 0), (-30, 4), (30, 4), (-15, -20), (15, -20), (-54, 8), (54, 8), (0, -42), (-42, -16),
+             (42, -16), (-24, -42), (24, -42), (0, -66)][:count]
+
+    def draw(c):
+        for x, y in sorted(spots, key=lambda spot: spot[1]):
+            with c.moved(x * 1.15, y * 1.05, .62 if count > 1 else 1):
+                with c.moved(-48, -48):
+                    icons.ICONS[name](c)
+    return Canvas(192, 160, -96, -98, 4.5).fit(draw)
+
+
+HEAPS = {"coin": 5, "hard": 5, "science": 5, "freeze": 3}
+
+
+def pointer():
+    """A paw that shows where to tap; the tip is at the upper left."""
+    def draw(c):
+        with c.moved(64, 64, turn=-38):
+            c.tube(line((0, 56), (0, 10)), "#F4A65C", 42)
+            c.solid(smooth([(-30, 10), (-32, -20), (-16, -40), (16, -40), (32, -20), (30, 10), (0, 20)]),
+                    "#FFF7EC")
+            for x, y in ((-19, -21), (0, -29), (19, -21)):
+                c.flat(oval(x, y, 6.5, 8), "#F5A3BC")
+            c.flat(oval(0, -3, 14, 10), "#F5A3BC")
+    return Canvas(128, 128, line_width=5).fit(draw)
+
+
+def ribbon(color):
+    """A band for a title; the middle 200 can be stretched."""
+    c = Canvas(400, 96, -200, -48, 5)
+    pair(c, lambda: c.solid(poly([(130, -18), (196, -18), (178, 10), (196, 40), (130, 40)], 3), shade(color)))
+    c.solid(poly([(-160, -40), (160, -40), (160, 26), (-160, 26)], 7), color, .08)
+    c.stroke(line((-146, -28), (146, -28)), light(color), 4)
+    return c
+
+
+RIBBONS = {"main": "#FFB640", "good": "#86CF63", "calm": "#7CC8E6", "special": "#B99AEC", "danger": "#F58B78"}
+
+
 # Effects, round (0, 0) on a 128 x 128 field
 
 def field():
@@ -112,8 +185,10 @@ def burst():
 
 def puff():
     c = field()
-    c.flat(smooth([(-54, 12), (-50, -22), (-22, -30), (-4, -50), (24, -42), (34, -20), (56, -8), (48, 26), (20, 30), (-2, 46), (-28, 32)]), "#E3DAE9")
-    c.flat(smooth([(-48, 4), (-44, -22), (-20, -28), (-4, -46), (20, -38), (28, -18), (44, -10), (36, 14), (10, 18), (-8, 28), (-28, 20)]), "#FFFFFF")
+    c.flat(smooth([(-54, 12), (-50, -22), (-22, -30), (-4, -50), (24, -42), (34, -20), (56, -8), (48, 26),
+                   (20, 30), (-2, 46), (-28, 32)]), "#E3DAE9")
+    c.flat(smooth([(-48, 4), (-44, -22), (-20, -28), (-4, -46), (20, -38), (28, -18), (44, -10), (36, 14),
+                   (10, 18), (-8, 28), (-28, 20)]), "#FFFFFF")
     return c
 
 
@@ -137,8 +212,8 @@ def rays():
     wedges = []
     for i in range(12):
         a, b = math.radians(30 * i - 8), math.radians(30 * i + 8)
-        wedges += poly([(0, 0), (255 * math.cos(a), 255 * math.sin(a)), (255 * math.cos(b), 255 * math.sin(b))]).steps
-    from drawing import Path
+        wedges += poly([(0, 0), (255 * math.cos(a), 255 * math.sin(a)),
+                        (255 * math.cos(b), 255 * math.sin(b))]).steps
     c.flat(Path(wedges), paint)
     return c
 

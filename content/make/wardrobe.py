@@ -1,17 +1,18 @@
-"""What cats wear, hold and ride. Each thing is a function that draws itself, on a layer of the cat, in a colour.
+"""What cats wear, hold and ride. Each thing is a function that draws itself in a colour, on a layer of the cat:
+far, behind, body, neck, hat, hand or front.
 
-The cat stands on y = 0 and looks at us; x = 0 is its middle. Its head is an oval round (0, -128), 140 wide and 114 high;
-hats sit on y = -166, scarves on y = -78, the body ends at x = 44 and the right paw holds things at HAND.
+The cat stands on y = 0 and looks at us; x = 0 is its middle. Its head is an oval round (0, -128), 140 wide and
+114 high; hats sit on y = -166, scarves on y = -78, the body ends at x = 44, the right paw holds things at HAND.
 """
 import math
 
-from drawing import both, light, line, mix, oval, poly, rect, ring, shade, smooth, star
+from drawing import both, light, line, oval, poly, rect, ring, shade, smooth, star
 
 HAND = (76, -62)
-LAYERS = ["far", "behind", "body", "neck", "face", "hat", "hand", "front"]
 THINGS = {}
 
-GOLD, STEEL, WOOD, LEATHER, WHITE, RED, NAVY = "#FFCB45", "#C3CCDC", "#C08A55", "#A9683F", "#FFFAF0", "#EC6A5B", "#56639E"
+GOLD, STEEL, WOOD, LEATHER = "#FFCB45", "#C3CCDC", "#C08A55", "#A9683F"
+WHITE, RED, NAVY = "#FFFAF0", "#EC6A5B", "#56639E"
 SKY, GREEN, NIGHT, ICE, FIRE = "#7CC8E6", "#86CF63", "#4F4C8C", "#BDEBF7", "#FF9A3D"
 
 
@@ -103,7 +104,8 @@ def goggles(c, color):
 
 @thing("hat", LEATHER)
 def flying_cap(c, color):
-    c.solid(both([(0, -194), (46, -186), (76, -148), (80, -104), (62, -84), (52, -112), (46, -144), (0, -156)]), color)
+    c.solid(both([(0, -194), (46, -186), (76, -148), (80, -104), (62, -84), (52, -112), (46, -144),
+                  (0, -156)]), color)
     c.stroke(line((0, -190), (0, -160)), shade(color), 3)
     goggles(c, SKY)
 
@@ -128,7 +130,8 @@ def shell(c, color, top=-200, ears=True):
     """A helmet that leaves room for ears."""
     if ears:
         pair(c, lambda: c.solid(poly([(14, -184), (62, -228, 14), (80, -146)]), color))
-    c.solid(both([(0, top), (56, -190), (88, -148), (86, -102), (62, -80), (58, -110), (56, -142), (0, -158)]), color)
+    c.solid(both([(0, top), (56, -190), (88, -148), (86, -102), (62, -80), (58, -110), (56, -142),
+                  (0, -158)]), color)
 
 
 @thing("hat", WHITE)
@@ -153,7 +156,8 @@ def race_helmet(c, color):
 
 @thing("hat", NAVY)
 def bicorne(c, color):
-    c.solid(smooth([(-98, -164), (-70, -192), (-30, -228), (30, -228), (70, -192), (98, -164), (50, -166), (0, -158), (-50, -166)]), color)
+    c.solid(smooth([(-98, -164), (-70, -192), (-30, -228), (30, -228), (70, -192), (98, -164), (50, -166),
+                    (0, -158), (-50, -166)]), color)
     c.stroke(line((-88, -168), (-46, -173), (0, -166), (46, -173), (88, -168)), GOLD, 6)
     c.solid(oval(0, -196, 15), RED)
     c.flat(oval(0, -196, 6), WHITE)
@@ -161,18 +165,21 @@ def bicorne(c, color):
 
 @thing("far", WHITE)
 def plume(c, color):
-    c.solid(smooth([(4, -190), (14, -226), (48, -238), (84, -220), (74, -206), (88, -190), (60, -186), (36, -176)]), color)
+    c.solid(smooth([(4, -190), (14, -226), (48, -238), (84, -220), (74, -206), (88, -190), (60, -186),
+                    (36, -176)]), color)
 
 
 @thing("hat", ICE)
 def bubble(c, color):
-    c.glass(both([(0, -212), (36, -212), (70, -244), (92, -200), (98, -136), (74, -72), (0, -46)]), color, .16)
+    c.glass(both([(0, -212), (36, -212), (70, -244), (92, -200), (98, -136), (74, -72), (0, -46)]), color,
+            .16)
     c.solid(both([(0, -64), (54, -68), (62, -58), (50, -48), (0, -42)]), WHITE)
 
 
 @thing("hat", SKY)
 def night_cap(c, color):
-    c.solid(smooth([(-58, -158), (-34, -206), (24, -226), (86, -196), (100, -150), (80, -172), (54, -176), (56, -156), (0, -162)]), color)
+    c.solid(smooth([(-58, -158), (-34, -206), (24, -226), (86, -196), (100, -150), (80, -172), (54, -176),
+                    (56, -156), (0, -162)]), color)
     c.solid(both([(0, -176), (50, -172), (66, -158), (54, -146), (0, -152)]), WHITE)
     c.solid(oval(100, -142, 14), GOLD)
     c.flat(star(-4, -196, 11), GOLD)
@@ -180,7 +187,8 @@ def night_cap(c, color):
 
 @thing("hat", "#7A63C8")
 def wizard_hat(c, color):
-    c.solid(smooth([(-54, -164), (-30, -204), (-8, -236), (34, -234), (50, -216), (24, -212), (36, -192), (54, -164), (0, -156)]), color)
+    c.solid(smooth([(-54, -164), (-30, -204), (-8, -236), (34, -234), (50, -216), (24, -212), (36, -192),
+                    (54, -164), (0, -156)]), color)
     c.solid(oval(0, -164, 88, 16), color)
     c.solid(both([(0, -184), (42, -182), (52, -168), (0, -162)]), GOLD, 0)
     c.flat(star(-6, -206, 11), GOLD)
@@ -188,7 +196,8 @@ def wizard_hat(c, color):
 
 @thing("hat", RED)
 def samurai_helmet(c, color):
-    c.solid(smooth([(-10, -176), (-52, -198), (-66, -238), (-34, -208), (0, -196), (34, -208), (66, -238), (52, -198), (10, -176)], tension=.8), GOLD)
+    c.solid(smooth([(-10, -176), (-52, -198), (-66, -238), (-34, -208), (0, -196), (34, -208), (66, -238),
+                    (52, -198), (10, -176)], tension=.8), GOLD)
     c.solid(both([(0, -202), (44, -192), (62, -164), (98, -128), (78, -114), (56, -146), (0, -156)]), color)
     c.stroke(line((-62, -160), (-80, -130)), GOLD, 4)
     c.stroke(line((62, -160), (80, -130)), GOLD, 4)
@@ -197,7 +206,8 @@ def samurai_helmet(c, color):
 
 @thing("hat", STEEL)
 def knight_helmet(c, color):
-    c.solid(smooth([(-6, -196), (-2, -230), (40, -240), (92, -214), (104, -170), (78, -190), (48, -196), (10, -190)]), RED)
+    c.solid(smooth([(-6, -196), (-2, -230), (40, -240), (92, -214), (104, -170), (78, -190), (48, -196),
+                    (10, -190)]), RED)
     shell(c, color, -204)
     c.solid(both([(0, -180), (50, -174), (70, -150), (54, -138), (0, -146)]), light(color))
     for x in (-30, -10, 10, 30):
@@ -206,7 +216,8 @@ def knight_helmet(c, color):
 
 @thing("hat", "#5B4A78")
 def tricorn(c, color):
-    c.solid(smooth([(-98, -176), (-62, -192), (-34, -222), (34, -222), (62, -192), (98, -176), (60, -156), (0, -150), (-60, -156)]), color)
+    c.solid(smooth([(-98, -176), (-62, -192), (-34, -222), (34, -222), (62, -192), (98, -176), (60, -156),
+                    (0, -150), (-60, -156)]), color)
     c.stroke(line((-88, -176), (-50, -176), (0, -190), (50, -176), (88, -176)), GOLD, 6)
     pair(c, lambda: c.flat(poly([(3, -202), (14, -218), (17, -200)], 2), WHITE))
     c.flat(oval(0, -199, 16, 12), WHITE)
@@ -229,7 +240,8 @@ def gear(c, size, color):
 
 @thing("hat", "#8A93A8")
 def horned_helmet(c, color):
-    pair(c, lambda: c.solid(smooth([(46, -182), (78, -184), (94, -206), (92, -238), (116, -204), (110, -168), (84, -152), (56, -154)], tension=.9), WHITE))
+    pair(c, lambda: c.solid(smooth([(46, -182), (78, -184), (94, -206), (92, -238), (116, -204), (110, -168),
+                                    (84, -152), (56, -154)], tension=.9), WHITE))
     c.solid(both([(0, -214), (44, -202), (66, -160), (60, -148), (0, -156)]), color)
     c.solid(both([(0, -180), (60, -172), (66, -154), (60, -146), (0, -160)]), GOLD, 0)
     c.solid(poly([(-9, -208), (9, -208), (9, -150), (0, -138), (-9, -150)], 4), GOLD, 0)
@@ -239,7 +251,8 @@ def horned_helmet(c, color):
 def ice_crown(c, color):
     for x, height, turn in ((-50, 44, -24), (50, 44, 24), (-27, 60, -12), (27, 60, 12), (0, 76, 0)):
         with c.moved(x, -160, turn=turn):
-            c.solid(poly([(-13, 4), (-14, -height * .6), (0, -height), (14, -height * .6), (13, 4)], 2), color)
+            c.solid(poly([(-13, 4), (-14, -height * .6), (0, -height), (14, -height * .6), (13, 4)], 2),
+                    color)
             c.flat(poly([(-7, -4), (-7, -height * .55), (0, -height * .82), (0, -4)]), "#FFFFFF", .7)
     c.solid(both([(0, -170), (52, -160), (58, -150), (50, -146), (0, -154)]), WHITE)
     gem(c, 0, -164, 9, "#6FA8F0")
@@ -247,13 +260,16 @@ def ice_crown(c, color):
 
 @thing("far", "#FFE2A0")
 def dragon_horns(c, color):
-    pair(c, lambda: c.solid(smooth([(16, -170), (26, -208), (16, -240), (44, -216), (48, -172)], tension=.9), color))
+    pair(c, lambda: c.solid(smooth([(16, -170), (26, -208), (16, -240), (44, -216), (48, -172)], tension=.9),
+                            color))
 
 
 @thing("hat", GOLD)
 def pharaoh_cloth(c, color):
-    c.solid(both([(0, -200), (50, -190), (92, -140), (98, -74), (62, -62), (58, -104), (52, -144), (0, -158)]), color)
-    for x0, y0, x1, y1 in ((70, -160, 54, -146), (82, -138, 60, -126), (90, -114, 62, -104), (94, -90, 64, -82)):
+    c.solid(both([(0, -200), (50, -190), (92, -140), (98, -74), (62, -62), (58, -104), (52, -144),
+                  (0, -158)]), color)
+    for x0, y0, x1, y1 in ((70, -160, 54, -146), (82, -138, 60, -126), (90, -114, 62, -104),
+                           (94, -90, 64, -82)):
         pair(c, lambda: c.stroke(line((x0, y0), (x1, y1)), "#4B7CC9", 8))
     c.solid(both([(0, -174), (50, -164), (58, -146), (0, -156)]), "#4B7CC9", 0)
     c.solid(smooth([(-8, -164), (-14, -196), (0, -216), (14, -196), (8, -164)]), GREEN)
@@ -264,7 +280,8 @@ def pharaoh_cloth(c, color):
 @thing("hat", GOLD)
 def winged_helmet(c, color):
     def wing():
-        c.solid(smooth([(54, -152), (64, -196), (100, -238), (102, -210), (122, -206), (108, -186), (116, -176), (86, -150), (64, -142)], tension=.8), WHITE)
+        c.solid(smooth([(54, -152), (64, -196), (100, -238), (102, -210), (122, -206), (108, -186),
+                        (116, -176), (86, -150), (64, -142)], tension=.8), WHITE)
         c.stroke(line((70, -160), (96, -198)), "#C9BFD2", 3)
         c.stroke(line((78, -154), (104, -182)), "#C9BFD2", 3)
     pair(c, wing)
@@ -276,7 +293,8 @@ def winged_helmet(c, color):
 
 @thing("hat", GOLD)
 def crown(c, color):
-    c.solid(poly([(-56, -156), (-66, -212), (-34, -188), (0, -232), (34, -188), (66, -212), (56, -156), (0, -164)], 4), color)
+    c.solid(poly([(-56, -156), (-66, -212), (-34, -188), (0, -232), (34, -188), (66, -212), (56, -156),
+                  (0, -164)], 4), color)
     for x, y in ((-66, -213), (0, -233), (66, -213)):
         c.solid(oval(x, y, 7), RED)
     c.stroke(line((-52, -164), (0, -172), (52, -164)), light(color), 6)
@@ -320,7 +338,8 @@ def scarf(c, color):
 
 @thing("behind", RED)
 def flying_scarf(c, color):
-    c.solid(smooth([(30, -84), (70, -96), (94, -84), (122, -100), (124, -72), (96, -58), (70, -68), (40, -58)], tension=.9), color)
+    c.solid(smooth([(30, -84), (70, -96), (94, -84), (122, -100), (124, -72), (96, -58), (70, -68),
+                    (40, -58)], tension=.9), color)
     c.stroke(line((110, -92), (112, -68)), light(color), 5)
 
 
@@ -332,7 +351,8 @@ def bow_tie(c, color):
 
 @thing("neck", WHITE)
 def fur_collar(c, color):
-    c.solid(smooth([(-56, -78), (-46, -58), (-30, -56), (-16, -46), (0, -50), (16, -46), (30, -56), (46, -58), (56, -78), (0, -88)]), color)
+    c.solid(smooth([(-56, -78), (-46, -58), (-30, -56), (-16, -46), (0, -50), (16, -46), (30, -56), (46, -58),
+                    (56, -78), (0, -88)]), color)
 
 
 @thing("neck", GOLD)
@@ -350,7 +370,8 @@ def medal(c, color):
 
 @thing("neck", "#C98A4B")
 def beard(c, color):
-    c.solid(smooth([(-52, -98), (-50, -66), (-28, -58), (-18, -36), (0, -44), (18, -36), (28, -58), (50, -66), (52, -98), (0, -90)]), color)
+    c.solid(smooth([(-52, -98), (-50, -66), (-28, -58), (-18, -36), (0, -44), (18, -36), (28, -58), (50, -66),
+                    (52, -98), (0, -90)]), color)
 
 
 # On the body: the body is 88 wide, from y = -92 to -4
@@ -359,7 +380,8 @@ def trunk(c, color, top=-92):
     if top == -92:
         c.solid(both([(0, -92), (32, -87), (43, -50), (45, -18), (30, -5), (0, -4)]), color)
     else:
-        c.solid(poly([(-41, top), (41, top), (46, -20, 16), (32, -4, 12), (-32, -4, 12), (-46, -20, 16)], 5), color)
+        c.solid(poly([(-41, top), (41, top), (46, -20, 16), (32, -4, 12), (-32, -4, 12), (-46, -20, 16)], 5),
+                color)
 
 
 @thing("body", "#5D86C4")
@@ -476,7 +498,8 @@ def backpack(c, color):
 
 def flame(c, x, y, size):
     for share, color in ((1, "#FF7A45"), (.66, "#FFB03B"), (.36, "#FFF0A8")):
-        path = smooth([(x - size * .36 * share, y), (x - size * .3 * share, y + size * .5 * share), (x, y + size * share),
+        path = smooth([(x - size * .36 * share, y), (x - size * .3 * share, y + size * .5 * share),
+                       (x, y + size * share),
                        (x + size * .3 * share, y + size * .5 * share), (x + size * .36 * share, y)])
         (c.solid(path, color, 0) if share == 1 else c.flat(path, color))
 
@@ -486,7 +509,8 @@ def jetpack(c, color):
     def tank():
         flame(c, 66, -26, 44)
         c.solid(poly([(54, -30), (78, -30), (84, -18), (48, -18)], 3), "#7C7A92")
-        c.solid(smooth([(46, -40), (46, -84), (66, -114), (86, -84), (86, -40), (66, -30)], tension=.8), color)
+        c.solid(smooth([(46, -40), (46, -84), (66, -114), (86, -84), (86, -40), (66, -30)], tension=.8),
+                color)
         c.stroke(line((50, -60), (82, -60)), WHITE, 9)
     pair(c, tank)
 
@@ -508,8 +532,10 @@ def card_wings(c, color):
 
 
 def half_wing(c, color):
-    c.solid(smooth([(20, -56), (38, -108), (84, -150), (124, -160), (122, -128), (116, -104), (104, -84), (86, -66), (64, -52), (40, -42)]), color)
-    for way in (((60, -102), (90, -118), (114, -126)), ((56, -84), (84, -92), (106, -100)), ((52, -68), (72, -72), (90, -78))):
+    c.solid(smooth([(20, -56), (38, -108), (84, -150), (124, -160), (122, -128), (116, -104), (104, -84),
+                    (86, -66), (64, -52), (40, -42)]), color)
+    for way in (((60, -102), (90, -118), (114, -126)), ((56, -84), (84, -92), (106, -100)),
+                ((52, -68), (72, -72), (90, -78))):
         c.stroke(line(*way), shade(color), 4)
 
 
@@ -521,7 +547,8 @@ def feather_wings(c, color):
 @thing("behind", "#8E6BD0")
 def dragon_wings(c, color):
     def wing():
-        c.solid(smooth([(18, -64), (52, -132), (84, -158), (122, -172), (114, -134), (126, -96), (104, -90), (94, -58), (70, -66), (44, -38)], tension=.5), color)
+        c.solid(smooth([(18, -64), (52, -132), (84, -158), (122, -172), (114, -134), (126, -96), (104, -90),
+                        (94, -58), (70, -66), (44, -38)], tension=.5), color)
         for end in ((118, -166), (122, -98), (92, -62)):
             c.stroke(line((30, -68), (66, -110 if end[1] < -80 else -82), end), shade(shade(color)), 4)
     pair(c, wing)
@@ -530,7 +557,8 @@ def dragon_wings(c, color):
 @thing("behind", FIRE)
 def fire_wings(c, color):
     def wing():
-        path = smooth([(16, -50), (34, -108), (70, -150), (64, -176), (94, -160), (112, -190), (126, -150), (116, -126), (128, -104), (106, -92),
+        path = smooth([(16, -50), (34, -108), (70, -150), (64, -176), (94, -160), (112, -190), (126, -150),
+                       (116, -126), (128, -104), (106, -92),
                        (112, -62), (84, -66), (78, -34), (50, -42)], tension=.75)
         c.solid(path, "#F26B3F")
         c.flat(path.scaled(.72, .72, 30, -66), color)
@@ -543,7 +571,8 @@ def ice_wings(c, color):
     def wing():
         for turn, length in ((118, 70), (98, 92), (76, 104), (52, 112)):
             with c.moved(22, -62, turn=turn):
-                c.solid(poly([(-10, -20), (-16, -length * .7), (0, -length), (16, -length * .7), (10, -20)], 2), color)
+                c.solid(poly([(-10, -20), (-16, -length * .7), (0, -length), (16, -length * .7), (10, -20)],
+                             2), color)
                 c.flat(poly([(-5, -24), (-9, -length * .66), (0, -length * .86)]), "#FFFFFF", .7)
     pair(c, wing)
 
@@ -563,7 +592,8 @@ def clock_wings(c, color):
 @thing("behind", "#6D62C9")
 def nebula_wings(c, color):
     def wing():
-        c.solid(smooth([(20, -70), (44, -130), (92, -168), (124, -150), (120, -106), (84, -72), (40, -58)]), color)
+        c.solid(smooth([(20, -70), (44, -130), (92, -168), (124, -150), (120, -106), (84, -72), (40, -58)]),
+                color)
         c.solid(smooth([(20, -60), (70, -70), (104, -48), (96, -14), (66, -10), (34, -34)]), "#C46FC9")
         c.flat(smooth([(52, -104), (86, -142), (108, -136), (100, -108), (70, -88)]), "#F29BC1")
         c.flat(smooth([(56, -52), (80, -52), (86, -32), (68, -28)]), "#FFD27C")
@@ -575,7 +605,8 @@ def nebula_wings(c, color):
 @thing("behind", "#F59B4B")
 def wing_suit(c, color):
     def wing():
-        c.solid(smooth([(28, -84), (72, -96), (122, -124), (110, -76), (92, -40), (76, 0), (52, -16), (20, -12)], tension=.7), color)
+        c.solid(smooth([(28, -84), (72, -96), (122, -124), (110, -76), (92, -40), (76, 0), (52, -16),
+                        (20, -12)], tension=.7), color)
         c.stroke(line((40, -70), (76, -78), (106, -100)), WHITE, 7)
     pair(c, wing)
 
@@ -647,15 +678,18 @@ def balloons(c, color):
 def umbrella(c, color):
     c.tube(line((76, -58), (66, -216)), WOOD, 6)
     with c.moved(60, -206, turn=-4):
-        c.solid(smooth([(-92, 12), (-78, -38), (-36, -66), (0, -72), (36, -66), (78, -38), (92, 12), (62, 0), (31, 12), (0, 0), (-31, 12), (-62, 0)], tension=.8), color)
-        c.flat(smooth([(-30, 6), (-24, -36), (0, -66), (24, -36), (30, 6), (0, -3)], tension=.8), light(color))
+        c.solid(smooth([(-92, 12), (-78, -38), (-36, -66), (0, -72), (36, -66), (78, -38), (92, 12), (62, 0),
+                        (31, 12), (0, 0), (-31, 12), (-62, 0)], tension=.8), color)
+        c.flat(smooth([(-30, 6), (-24, -36), (0, -66), (24, -36), (30, 6), (0, -3)], tension=.8),
+               light(color))
         c.tube(line((0, -72), (0, -84)), WOOD, 4)
 
 
 @thing("far", SKY)
 def hang_glider(c, color):
     pair(c, lambda: c.stroke(line((0, -250), (52, -66)), "#7C7A92", 5))
-    c.solid(poly([(0, -296, 8), (152, -196, 10), (96, -204, 4), (48, -188, 4), (0, -204, 4), (-48, -188, 4), (-96, -204, 4), (-152, -196, 10)]), color)
+    c.solid(poly([(0, -296, 8), (152, -196, 10), (96, -204, 4), (48, -188, 4), (0, -204, 4), (-48, -188, 4),
+                  (-96, -204, 4), (-152, -196, 10)]), color)
     c.flat(poly([(0, -288), (36, -194), (0, -206), (-36, -194)]), GOLD)
     pair(c, lambda: c.flat(poly([(76, -238), (136, -200), (98, -208)]), WHITE))
 
@@ -664,10 +698,13 @@ def hang_glider(c, color):
 def parachute(c, color):
     for x in (-112, -46, 46, 112):
         c.stroke(line((x, -222), (x * .28, -84)), "#8C7A8E", 3.5)
-    c.solid(smooth([(-128, -216), (-112, -280), (-60, -318), (0, -328), (60, -318), (112, -280), (128, -216), (86, -230), (43, -216), (0, -230),
+    c.solid(smooth([(-128, -216), (-112, -280), (-60, -318), (0, -328), (60, -318), (112, -280), (128, -216),
+                    (86, -230), (43, -216), (0, -230),
                     (-43, -216), (-86, -230)], tension=.85), color)
-    c.flat(smooth([(-42, -222), (-32, -286), (0, -322), (32, -286), (42, -222), (0, -236)], tension=.8), WHITE)
-    pair(c, lambda: c.flat(smooth([(88, -236), (80, -284), (62, -308), (102, -276), (120, -226)], tension=.8), WHITE))
+    c.flat(smooth([(-42, -222), (-32, -286), (0, -322), (32, -286), (42, -222), (0, -236)], tension=.8),
+           WHITE)
+    pair(c, lambda: c.flat(smooth([(88, -236), (80, -284), (62, -308), (102, -276), (120, -226)], tension=.8),
+                           WHITE))
 
 
 @thing("far", "#F2A65A")
@@ -700,7 +737,8 @@ def paper_plane(c, color):
 def wrench(c, color):
     with c.moved(*HAND, turn=16):
         c.tube(line((0, 22), (0, -44)), color, 11)
-        c.solid(poly([(-20, -80), (-8, -78), (-8, -60), (8, -60), (8, -78), (20, -80), (22, -54), (10, -40), (-10, -40), (-22, -54)], 4), color)
+        c.solid(poly([(-20, -80), (-8, -78), (-8, -60), (8, -60), (8, -78), (20, -80), (22, -54), (10, -40),
+                      (-10, -40), (-22, -54)], 4), color)
 
 
 @thing("hand", "#FF8A4C")
@@ -787,7 +825,8 @@ def ice_staff(c, color):
 
 @thing("hand", GOLD)
 def crook(c, color):
-    path = line((HAND[0], 4), (HAND[0] + 2, -104), (HAND[0] + 14, -136), (HAND[0] + 36, -128), (HAND[0] + 34, -106))
+    path = line((HAND[0], 4), (HAND[0] + 2, -104), (HAND[0] + 14, -136), (HAND[0] + 36, -128),
+                (HAND[0] + 34, -106))
     c.tube(path, color, 10)
     for y in (-12, -40, -96):
         c.stroke(line((HAND[0] - 3, y), (HAND[0] + 5, y)), "#4B7CC9", 8)
@@ -796,7 +835,8 @@ def crook(c, color):
 @thing("hand", GOLD)
 def lightning(c, color):
     with c.moved(*HAND, turn=12):
-        c.solid(poly([(10, -112), (-26, -42), (-4, -42), (-16, 30), (28, -56), (6, -56), (28, -112)], 3), color)
+        c.solid(poly([(10, -112), (-26, -42), (-4, -42), (-16, 30), (28, -56), (6, -56), (28, -112)], 3),
+                color)
         c.flat(poly([(12, -104), (-14, -50), (4, -52), (18, -104)], 2), "#FFF6C4")
 
 
@@ -840,7 +880,8 @@ def biplane(c, color):
     c.solid(rect(-128, -46, 256, 20, 10), light(color))
     c.solid(oval(0, -36, 46, 42), color)
     c.solid(oval(0, -34, 25), STEEL)
-    c.solid(smooth([(-4, -34), (-14, -62), (-4, -88), (10, -62), (4, -34), (14, -6), (4, 16), (-10, -6)]).turned(52, 0, -34), WOOD)
+    c.solid(smooth([(-4, -34), (-14, -62), (-4, -88), (10, -62), (4, -34), (14, -6), (4, 16),
+                    (-10, -6)]).turned(52, 0, -34), WOOD)
     c.solid(oval(0, -34, 9), GOLD)
 
 
@@ -855,14 +896,16 @@ def rocket(c, color):
         flame(c, 0, 0, 30)
     c.solid(poly([(52, -40), (100, -76), (106, -30)], 6), RED)
     c.solid(poly([(52, -12), (100, 14), (106, -24)], 6), RED)
-    c.solid(smooth([(-124, -26), (-84, -52), (0, -58), (84, -46), (98, -26), (84, -6), (0, 6), (-84, 0)]), color)
+    c.solid(smooth([(-124, -26), (-84, -52), (0, -58), (84, -46), (98, -26), (84, -6), (0, 6), (-84, 0)]),
+            color)
     c.flat(smooth([(-119, -26), (-86, -47), (-76, -26), (-86, -5)]), RED)
     c.solid(oval(36, -26, 15), SKY)
 
 
 @thing("front", "#FFDE7A")
 def crescent(c, color):
-    c.solid(smooth([(-110, -104), (-104, -40), (-60, 4), (4, 14), (70, 0), (108, -42), (114, -100), (84, -52), (40, -30), (0, -26), (-44, -34), (-84, -60)],
+    c.solid(smooth([(-110, -104), (-104, -40), (-60, 4), (4, 14), (70, 0), (108, -42), (114, -100), (84, -52),
+                    (40, -30), (0, -26), (-44, -34), (-84, -60)],
                    tension=.85), color)
     c.flat(oval(-62, -22, 9, 7), shade(color), .5)
     c.flat(oval(50, -10, 11, 7), shade(color), .5)
@@ -883,5 +926,6 @@ def dome(c, color):
 
 @thing("front", WHITE)
 def cloud(c, color):
-    c.solid(smooth([(-104, -18), (-88, -40), (-58, -38), (-30, -50), (0, -36), (34, -50), (62, -36), (92, -40), (108, -16), (88, 8), (46, 6), (10, 14), (-34, 6),
+    c.solid(smooth([(-104, -18), (-88, -40), (-58, -38), (-30, -50), (0, -36), (34, -50), (62, -36),
+                    (92, -40), (108, -16), (88, 8), (46, 6), (10, 14), (-34, 6),
                     (-80, 10)]), color)

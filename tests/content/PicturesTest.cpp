@@ -1,0 +1,54 @@
+#include <gtest/gtest.h>
+
+#include <QImage>
+#include <QPainter>
+#include <QSvgRenderer>
+#include <filesystem>
+#include <set>
+
+#include "engine/ContentFolder.h"
+
+namespace {
+
+QImage Draw(QSvgRenderer& picture, int width) {
+  const QSizeF size = picture.viewBoxF().size();
+  QImage image(width, qRound(width * size.height() / size.width()), QImage::Format_ARGB32_Premultiplied);
+  image.fill(Qt::transparent);
+  QPainter painter(&image);
+  picture.render(&painter);
+  return image;
+}
+
+bool IsCutOff(const QImage& image) {
+  for (int x = 0; x < image.width(); ++x)
+    if (qAlpha(image.pixel(x, 0)) > 128 || qAlpha(image.pixel(x, image.height() - 1)) > 128) return true;
+  for (int y = 0; y < image.height(); ++y)
+    if (qAlpha(image.pixel(0, y)) > 128 || qAlpha(image.pixel(image.width() - 1, y)) > 128) return true;
+  return false;
+}
+
+}  // namespace
+
+TEST(PicturesTest, EveryPictureDrawsAndNoSpriteIsCutOff) {
+  const std::filesystem::path folder = engine::ContentFolder() / "pictures";
+  int cats = 0;
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
+    if (entry.path().extension() != ".svg") continue;
+    SCOPED_TRACE(entry.path().string());
+    QSvgRenderer picture(QString::fromStdString(entry.path().string()));
+    ASSERT_TRUE(picture.isValid());
+
+    const QImage image = Draw(picture, 64);
+    QImage empty(image.size(), image.format());
+    empty.fill(Qt::transparent);
+    EXPECT_NE(image, empty);
+
+    const std::string kind = entry.path().parent_path().filename();
+    if (kind == "cats") ++cats;
+    if (std::set<std::string>{"cats", "icons", "boxes", "lootboxes", "bosses"}.count(kind)) {
+      EXPECT_FALSE(IsCutOff(image));
+    }
+  }
+  EXPECT_EQ(cats % 3, 0) << "each cat has a front, a shadow and a view from above";
+  EXPECT_GE(cats, 150);
+}
