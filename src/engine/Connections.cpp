@@ -1,7 +1,5 @@
 #include "engine/Connections.h"
 
-#include <QHostAddress>
-
 namespace engine {
 
 std::string Describe(EConnectionProblem problem, const QUrl& url, const QString& details) {

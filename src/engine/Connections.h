@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QHostAddress>
 #include <QString>
 #include <QUrl>
 
@@ -14,5 +15,14 @@ std::string Describe(EConnectionProblem problem, const QUrl& url, const QString&
 
 // An address that never leaves this machine: no proxy lies in between, and nobody can listen.
 bool IsLoopback(const QUrl& url);
+
+// Throws when the address is no good or taken.
+template <class TServer>
+void Listen(TServer& server, const std::string& address, int port) {
+  const QHostAddress host(QString::fromStdString(address));
+  if (!host.isNull() && server.listen(host, static_cast<quint16>(port))) return;
+  throw std::runtime_error("can't listen on " + address + ":" + std::to_string(port) + ": " +
+                           server.errorString().toStdString());
+}
 
 }  // namespace engine

@@ -7,6 +7,7 @@
 #include <QWebSocket>
 #include <QWebSocketServer>
 
+#include "engine/Connections.h"
 #include "engine/Log.h"
 
 namespace engine {
@@ -39,11 +40,7 @@ WebSocketServer::WebSocketServer(const WebSocketServerOptions& options, WebSocke
       "Hangar Cats", isSecure ? QWebSocketServer::SecureMode : QWebSocketServer::NonSecureMode);
   if (isSecure) _server->setSslConfiguration(ReadTls(options));
   QObject::connect(_server.get(), &QWebSocketServer::newConnection, [this] { Accept(); });
-  const QHostAddress address(QString::fromStdString(options.Address));
-  if (address.isNull() || !_server->listen(address, static_cast<quint16>(options.Port))) {
-    throw std::runtime_error("can't listen on " + options.Address + ":" + std::to_string(options.Port) +
-                             ": " + _server->errorString().toStdString());
-  }
+  Listen(*_server, options.Address, options.Port);
 }
 
 WebSocketServer::~WebSocketServer() {

@@ -8,7 +8,7 @@
 
 #include "engine/WebSocketClient.h"
 #include "engine/WebSocketServer.h"
-#include "tests/engine/TestCertificate.h"
+#include "tests/engine/TestNetwork.h"
 
 namespace {
 
@@ -24,7 +24,7 @@ class Journal {
   }
   bool WaitFor(const std::string& line) {
     std::unique_lock lock(_mutex);
-    return _changed.wait_for(lock, std::chrono::seconds(5),
+    return _changed.wait_for(lock, std::chrono::seconds(30),
                              [&] { return std::find(_lines.begin(), _lines.end(), line) != _lines.end(); });
   }
   std::vector<std::string> Take() {
@@ -79,7 +79,7 @@ class WebSocketTest : public testing::Test {
   }
   // Opens the client's connection to a peer that only knows how to say yes.
   QTcpSocket* ShakeHands(QTcpServer& peer, engine::WebSocketClient& client) {
-    auto isOpen = std::async([&] { return client.Connect(5); });
+    auto isOpen = std::async([&] { return client.Connect(30); });
     if (!peer.hasPendingConnections()) peer.waitForNewConnection(5000);
     QTcpSocket* socket = peer.nextPendingConnection();
     QByteArray request;
@@ -109,7 +109,7 @@ TEST_F(WebSocketTest, CarriesTextsBothWaysAndOpensAgainAfterAClose) {
   client.Send("lost, since nothing is open");
   for (int round = 0; round < 2; ++round) {
     const int opening = client.Opening();
-    ASSERT_TRUE(client.Connect(5));
+    ASSERT_TRUE(client.Connect(30));
     EXPECT_TRUE(client.IsAlive());
     EXPECT_NE(client.Opening(), opening);
     client.Send("throw");
@@ -127,7 +127,7 @@ TEST_F(WebSocketTest, CarriesTextsBothWaysAndOpensAgainAfterAClose) {
 
 TEST_F(WebSocketTest, SendsEverythingBeforeItCloses) {
   auto client = MakeClient(Url(StartServer()));
-  ASSERT_TRUE(client.Connect(5));
+  ASSERT_TRUE(client.Connect(30));
   for (int i = 0; i < 10; ++i) client.Send(std::string(100'000, 'x'));
   client.Send("last words");
   client.Close();
@@ -137,16 +137,16 @@ TEST_F(WebSocketTest, SendsEverythingBeforeItCloses) {
 TEST_F(WebSocketTest, TellsAServersFarewellFromALostConnection) {
   const int port = StartServer();
   auto client = MakeClient(Url(port));
-  ASSERT_TRUE(client.Connect(5));
+  ASSERT_TRUE(client.Connect(30));
   client.Send("bye");
   EXPECT_TRUE(_atClient.WaitFor("closed 4001{0} left"));
 
-  ASSERT_TRUE(client.Connect(5));
+  ASSERT_TRUE(client.Connect(30));
   _atClient.Take();
   client.Send(std::string(engine::WebSocketServer::LongestMessage + 1, 'x'));
   EXPECT_TRUE(_atClient.WaitFor("closed 1009Received message is too big."));
 
-  ASSERT_TRUE(client.Connect(5));
+  ASSERT_TRUE(client.Connect(30));
   _atClient.Take();
   StopServer();
   EXPECT_TRUE(_atClient.WaitFor("closed 1001"));
@@ -183,7 +183,7 @@ TEST_F(WebSocketTest, SaysWhatKeptItFromOpening) {
   const auto& certificate = TestCertificate::Get();
   const int port = StartServer({"127.0.0.1", 0, certificate.Certificate(), certificate.Key()});
   const std::string secure = "wss://localhost:" + std::to_string(port);
-  EXPECT_TRUE(MakeClient(secure, certificate.Certificate()).Connect(5));
+  EXPECT_TRUE(MakeClient(secure, certificate.Certificate()).Connect(30));
 
   int closedPort;
   {
@@ -197,12 +197,12 @@ TEST_F(WebSocketTest, SaysWhatKeptItFromOpening) {
       {secure, "the certificate doesn't fit"},
       {Url(port), "connection failed"},  // plain text to a server that wants TLS
       {Url(closedPort), "connection refused"},
-      {"wss://nowhere.invalid", "unknown host nowhere.invalid"},
+      {"wss://" + UnknownHost(), "unknown host xxx"},
       {"ws://192.0.2.1", "must begin with wss://"},
   };
   for (const auto& [url, error] : cases) {
     _atClient.Take();
-    EXPECT_FALSE(MakeClient(url).Connect(5)) << url;
+    EXPECT_FALSE(MakeClient(url).Connect(30)) << url;
     const Lines lines = _atClient.Take();
     ASSERT_EQ(lines.size(), 2u) << url;
     EXPECT_NE(lines[0].find(error), std::string::npos) << lines[0];

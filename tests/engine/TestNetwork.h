@@ -30,3 +30,9 @@ class TestCertificate {
 
   std::filesystem::path _folder;
 };
+
+// Too long for a host name, so that looking it up fails at once, with or without a network.
+inline std::string UnknownHost() {
+  const std::string label(60, 'x');
+  return label + "." + label + "." + label + "." + label + "." + label;
+}
