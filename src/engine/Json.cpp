@@ -24,11 +24,10 @@ const char* KindName(Value::EKind kind) {
 
 std::string Shown(const Value& value) {
   constexpr size_t Longest = 40;
-  if (value.Kind() == Value::EKind::Array || value.Kind() == Value::EKind::Object)
-    return KindName(value.Kind());
-  const std::string text =
-      value.Text().size() > Longest ? value.Text().substr(0, Longest) + "..." : value.Text();
-  return value.Kind() == Value::EKind::Text ? "\"" + text + "\"" : text;
+  std::string text = value.Text().substr(0, Longest);
+  if (text.size() < value.Text().size()) text += "...";
+  if (value.Kind() == Value::EKind::Text) return "\"" + text + "\"";
+  return text.empty() ? KindName(value.Kind()) : text;
 }
 
 bool EqualsWithoutCase(std::string_view a, std::string_view b) {
@@ -101,7 +100,7 @@ class TreeBuilder {
  public:
   explicit TreeBuilder(Value& root) : _root(root) {}
 
-  bool null() { return Add(Value::EKind::Null, "null"); }
+  bool null() { return Add(Value::EKind::Null, ""); }
   bool boolean(bool value) { return Add(Value::EKind::Bool, value ? "true" : "false"); }
   bool number_integer(std::int64_t value) { return Add(Value::EKind::Number, Digits(value)); }
   bool number_unsigned(std::uint64_t value) { return Add(Value::EKind::Number, Digits(value)); }
@@ -242,9 +241,8 @@ T ReadWhole(const Place& place, T smallest, T largest) {
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
   if (error != std::errc() || end != text.data() + text.size()) {
     const std::optional<Decimal> decimal = Decimal::Parse(text);
-    if (!decimal || *decimal != Decimal(decimal->WholePart(), 0))
-      place.Fail(text + " instead of a whole number in range");
-    const BigInteger whole = decimal->WholePart();
+    const BigInteger whole = decimal ? decimal->WholePart() : BigInteger();
+    if (decimal != Decimal(whole, 0)) place.Fail(text + " instead of a whole number");
     if (whole < smallest || whole > largest) place.Fail(text + " is out of range");
     value = static_cast<T>(whole);
   }

@@ -176,7 +176,7 @@ Decimal operator/(const Decimal& a, const Decimal& b) {
   return Decimal(quotient, scale);
 }
 
-std::strong_ordering operator<=>(const Decimal& a, const Decimal& b) {
+std::weak_ordering operator<=>(const Decimal& a, const Decimal& b) {
   const unsigned scale = std::max(a._scale, b._scale);
   const int order = BigInteger(a.Digits() * PowerOfTen(scale - a._scale))
                         .compare(BigInteger(b.Digits() * PowerOfTen(scale - b._scale)));

@@ -55,7 +55,7 @@ class Decimal {
   // Throws std::overflow_error when b is zero.
   friend Decimal operator/(const Decimal& a, const Decimal& b);
 
-  friend std::strong_ordering operator<=>(const Decimal& a, const Decimal& b);
+  friend std::weak_ordering operator<=>(const Decimal& a, const Decimal& b);
   friend bool operator==(const Decimal& a, const Decimal& b) { return (a <=> b) == 0; }
 
  private:
