@@ -48,4 +48,7 @@ struct BingoNFTStoreVo {
   bool IsReady() const { return CurrentCount >= NeededCount; }
 };
 
+// A recipe's progress by item.
+using RecipeItems = std::map<int, BingoNFTStoreVo>;
+
 }  // namespace bingo

@@ -1,0 +1,90 @@
+// Money, rewards, and what a unit earns on the track.
+#pragma once
+
+#include "core/BigDecimal.h"
+#include "core/Uid.h"
+#include "engine/Json.h"
+
+namespace economy {
+
+enum class ECurrencyType {
+  Soft,
+  Game,
+  Ads,  // Paid by watching a video: a way to pay, never a balance.
+  Science,
+  StreakFreeze,
+  Free,  // A way to pay too.
+  Wallet,
+  Total,  // Game and Wallet together.
+};
+
+enum class EHardCurrencyType { Hard, PHard, WHard, PwHard, BHard };
+
+enum class ERewardType {
+  Unknown = -1,
+  Science,
+  Hard_Currency,
+  Card,
+  Jackpot,
+  Lootbox,
+  SpeedBoost,
+  IncomeBoost,
+  TimeWarp,
+  UnitsDrop,
+  Soft_Currency,
+};
+
+// A price as the settings write it.
+struct CurrencyStringVo {
+  ECurrencyType Type = ECurrencyType::Soft;
+  std::string Value;
+};
+
+// A balance in the save.
+struct CurrencyState {
+  ECurrencyType Type = ECurrencyType::Soft;
+  std::string Value;
+
+  void Describe(engine::json::Fields& f) {
+    f("Type", Type);
+    f("Value", Value);
+  }
+};
+
+// The values that bonuses change for the whole game.
+enum class EParameterType {
+  Speed,
+  Income,
+  UnitShopDiscount,
+  OfflineEarning,
+  TrackEarningCritAmount,
+  TrackEarningCritChance,
+  MapLocationIncomeEarning,
+  AdditionalHangars,
+};
+
+// A unit's speed or profit with its modifiers: amount * multiply + (add - sub).
+struct Operation {
+  core::BigDecimal add = 0;
+  core::BigDecimal sub = 0;
+  core::BigDecimal multiply = 1;
+  core::BigDecimal amount = 0;
+};
+
+struct UnitParameters {
+  Operation Speed;
+  Operation Profit;
+};
+
+// A unit on the track, in the save.
+struct WorkingUnitState {
+  core::Uid Uid = core::Uid::Empty;
+  float Progress = 0;  // The share of the lap that is done.
+
+  void Describe(engine::json::Fields& f) {
+    f("Uid", Uid);
+    f("Progress", Progress);
+  }
+};
+
+}  // namespace economy

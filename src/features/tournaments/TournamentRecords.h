@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/Json.h"
+#include "features/economy/EconomyRecords.h"
+
+namespace tournaments {
+
+// What a player has to do to take part.
+enum class ETournamentConditionType { Merge };
+
+enum class EGroupTournamentLeagueType { Bronze, Silver, Gold, Platinum, Diamond };
+
+struct LeaderRewardItemValue {
+  economy::ERewardType rewardType = economy::ERewardType::Science;
+  engine::Decimal rewardAmount;
+  int lootboxId = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("rewardType", rewardType);
+    f("rewardAmount", rewardAmount);
+    f("lootboxId", lootboxId);
+  }
+};
+
+// What each place of a league gets.
+using LeagueRewards = std::map<int, std::vector<LeaderRewardItemValue>>;
+
+}  // namespace tournaments
