@@ -1,4 +1,4 @@
-"""The cats from above, running to the right: what the track shows. Their rows in cats.py decide everything."""
+"""The cats from above, running to the right, as the track shows them. Their rows in cats.py say all."""
 from cats import FUR
 from drawing import Canvas, light, line, mix, oval, poly, rect, shade, smooth, star
 from wardrobe import GOLD, THINGS

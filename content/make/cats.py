@@ -159,7 +159,7 @@ CATS = [
         ["planet_ring_back", "nebula_wings", "ice_crown #FFE37A", "planet_ring"], .96, "none", lift=14,
         trail=("#F29BC1", "#6D62C9")),
     Cat("King of the Sky", "gold", "fluffy", "point", 1.15, "none", "blaze", "round",
-        ["glory", "king_wings", "royal_cape", "uniform #EC6A5B", "fur_collar", "medal", "crown", "sceptre"],
+        ["glory #FFA33D", "king_wings", "royal_cape", "uniform #EC6A5B", "fur_collar", "medal", "crown", "sceptre"],
         .97,
         "hold", sleeve="#EC6A5B", lift=6, trail=("#FFF6C4", "#FFB640")),
 ]

@@ -1,4 +1,4 @@
-"""The icons: one family on a 96 x 96 field. Their outlines let them stand on either theme and on any button."""
+"""The icons: one family on a 96 x 96 field. Their outlines let them stand on either theme."""
 from cats import HEADS, draw_ear, draw_eyes, mouth
 from drawing import Canvas, light, line, oval, poly, rect, ring, shade, smooth, star
 from wardrobe import GOLD, STEEL, WOOD

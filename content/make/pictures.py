@@ -92,7 +92,7 @@ def main():
         picture.save(OUT / f"{name}.svg")
     write_json("cats.json", [{"Level": level, "Name": cat.name, "Trail": list(cat.trail)} for level,
                              cat in enumerate(cats.CATS, 1)])
-    write_json("places.json", {"Track": places.TRACK, "Places": places.looks()})
+    write_json("places.json", {"Track": {"Path": str(places.LOOP), "Road": places.ROAD}, "Places": places.looks()})
 
 
 if __name__ == "__main__":

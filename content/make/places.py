@@ -127,32 +127,32 @@ def tuft(c, place, x, y, color):
         c.flat(oval(x + 17, y + 5, 5, 3), color, .8)
 
 
-# The track: a loop round the board, on the 1080 x 1920 middle of the background
+# The track: a loop round the board, on the 1080 x 1920 middle of the background. Cats run to the right from
+# the finish line.
 
-TRACK = {"Left": 66, "Top": 372, "Right": 1014, "Bottom": 1530, "Corner": 150, "Road": 92, "FinishX": 540}
+LEFT, TOP, RIGHT, BOTTOM, CORNER, ROAD, FINISH = 66, 372, 1014, 1530, 150, 92, 540
+LOOP = poly([(FINISH, BOTTOM, 0), (RIGHT, BOTTOM), (RIGHT, TOP), (LEFT, TOP), (LEFT, BOTTOM)], CORNER)
 
 
 def track(place):
     c = Canvas(1080, 1920, line_width=6)
-    t = TRACK
-    loop = rect(t["Left"], t["Top"], t["Right"] - t["Left"], t["Bottom"] - t["Top"], t["Corner"])
-    c.flat(loop, mix(place.ground, "#FFFFFF", .45), .6)
-    c.stroke(loop.moved(0, 8), shade(shade(place.ground)), t["Road"] + 18, .35)
-    c.stroke(loop, mix(place.road, "#FFFFFF", .62), t["Road"] + 12)
-    c.stroke(loop, place.road, t["Road"])
-    c.stroke(loop, mix(place.road, "#FFFFFF", .1), t["Road"] - 26)
+    c.flat(LOOP, mix(place.ground, "#FFFFFF", .45), .6)
+    c.stroke(LOOP.moved(0, 8), shade(shade(place.ground)), ROAD + 18, .35)
+    c.stroke(LOOP, mix(place.road, "#FFFFFF", .62), ROAD + 12)
+    c.stroke(LOOP, place.road, ROAD)
+    c.stroke(LOOP, mix(place.road, "#FFFFFF", .1), ROAD - 26)
     dashes = []
-    for x in range(t["Left"] + t["Corner"] + 20, t["Right"] - t["Corner"] - 40, 74):
-        dashes += [((x, y), (x + 34, y)) for y in (t["Top"], t["Bottom"])]
-    for y in range(t["Top"] + t["Corner"] + 20, t["Bottom"] - t["Corner"] - 40, 74):
-        dashes += [((x, y), (x, y + 34)) for x in (t["Left"], t["Right"])]
+    for x in range(LEFT + CORNER + 20, RIGHT - CORNER - 40, 74):
+        dashes += [((x, y), (x + 34, y)) for y in (TOP, BOTTOM)]
+    for y in range(TOP + CORNER + 20, BOTTOM - CORNER - 40, 74):
+        dashes += [((x, y), (x, y + 34)) for x in (LEFT, RIGHT)]
     for a, b in dashes:
-        if not (a[1] == t["Bottom"] and abs(a[0] + 17 - t["FinishX"]) < 70):
+        if not (a[1] == BOTTOM and abs(a[0] + 17 - FINISH) < 70):
             c.stroke(line(a, b), mix(place.road, "#FFFFFF", .5), 5)
     for i in range(3):
         for j in range(6):
-            size = t["Road"] / 6
-            c.flat(rect(t["FinishX"] - size * 1.5 + i * size, t["Bottom"] - t["Road"] / 2 + j * size, size,
+            size = ROAD / 6
+            c.flat(rect(FINISH - size * 1.5 + i * size, BOTTOM - ROAD / 2 + j * size, size,
                         size), place.finish if (i + j) % 2 else "#5B4A63")
     return c
 
