@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Migratable.h"
 #include "features/board/BoardRecords.h"
 #include "features/cards/CardRecords.h"
 #include "features/economy/EconomyRecords.h"
@@ -8,8 +9,7 @@
 namespace core {
 
 // The player's progress as it is saved, here and on the server.
-struct PlayerMigratable {
-  int Version = 0;
+struct PlayerMigratable : Migratable {
   int Level = 0;
   int LocationLevel = 1;
   int MaxUnitLevel = 0;
@@ -26,7 +26,7 @@ struct PlayerMigratable {
   std::vector<cards::CardState> ActiveCoaches;
 
   void Describe(engine::json::Fields& f) {
-    f("__version", Version);
+    Migratable::Describe(f);
     f("Level", Level);
     f("LocationLevel", LocationLevel);
     f("MaxUnitLevel", MaxUnitLevel);

@@ -6,6 +6,8 @@
 
 namespace board {
 
+class IDragTargetView;
+
 enum class EGameItemType { None, Unit, Box };
 
 // How an item last came into a hangar; its appearance is animated accordingly.
@@ -23,8 +25,6 @@ enum class EHangarType { Common, BossCommon, Battle, Gamble };
 
 // What lies under the pointer when a dragged unit is let go.
 enum class EDragTargetType { Empty, Hangar, Item, TrashBin, Runway };
-
-class IDragTargetView;
 
 enum class EGameState { Default, Game, BossFight };
 
