@@ -7,7 +7,7 @@ from wardrobe import HAND, THINGS, flame, pair
 FUR = {
     "ginger": "#F4A65C", "cream": "#F9DDAE", "grey": "#AEB6CC", "slate": "#837F9E", "white": "#FFF7EC",
        "brown": "#BE8660", "sand": "#F1DFC6",
-    "black": "#6C6484", "pink": "#F6C3B8", "gold": "#FFD05A", "sky": "#94D3EE", "mint": "#92DBC0",
+    "black": "#6C6484", "gold": "#FFD05A", "sky": "#94D3EE", "mint": "#92DBC0",
        "lilac": "#BCA4EC", "rose": "#F5A3BC",
     "steel": "#C3CCDC", "night": "#6B68B4", "red": "#F0785A", "snow": "#E3F4FB",
 }
@@ -22,7 +22,7 @@ class Cat:
     ears: str = "point"      # point, big, fold, flop, round, tuft, wide, none
     body: float = 1          # how stout
     tail: str = "up"         # up, curl, hook, fluff, bob, long, dragon, none
-    marks: str = ""          # tabby, mask, patch, calico, tiger, blaze, spots, stars, tuxedo, socks
+    marks: str = ""          # tabby, mask, patch, calico, tiger, blaze, spots, tuxedo, stars, dragon
     eyes: str = "round"      # round, big, happy, sleepy, keen, wink, patch, glass, robot
     wears: list = field(default_factory=list)   # things of the wardrobe, "name" or "name #COLOUR"
     size: float = 1
@@ -137,7 +137,7 @@ CATS = [
         ["cape #5E5876", "armour #A9683F", "beard #E0803C", "horned_helmet", "hammer"], .98, "hold",
         sleeve="#F4A65C", trail=("#94D3EE", "#8A93A8")),
     Cat("Frost Queen", "snow", "slim", "big", .95, "fluff", "blaze", "sleepy",
-        ["ice_wings", "robe #8FC4F0", "fur_collar", "ice_crown"], .96, sleeve="#8FC4F0",
+        ["ice_wings", "robe #8FC4F0", "fur_collar", "ice_crown", "ice_staff"], .96, "hold", sleeve="#8FC4F0",
         trail=("#FFFFFF", "#8FC4F0")),
     Cat("Dragon Heart", "mint", "square", "wide", 1.1, "dragon", "dragon", "big",
         ["dragon_wings", "dragon_horns"], .98, trail=("#92DBC0", "#8E6BD0")),
@@ -331,7 +331,7 @@ def draw_arms(c, cat, fur):
 
     def arm(way):
         c.tube(line(*ways[way]), sleeve, 15)
-        c.solid(oval(*ways[way][-1], 12), fur if cat.marks not in ("tuxedo", "socks") else "#FFF7EC", 0)
+        c.solid(oval(*ways[way][-1], 12), fur if cat.marks != "tuxedo" else "#FFF7EC", 0)
 
     if cat.arms == "none":
         return
@@ -354,7 +354,7 @@ def draw_cat(c, cat):
         wear("behind")
         draw_tail(c, cat.tail, fur, "#FFF7EC" if cat.marks in ("tuxedo", "blaze") else shade(fur))
         with c.moved(wide=cat.body):
-            pair(c, lambda: c.solid(oval(22, -8, 20, 11), "#FFF7EC" if cat.marks in ("tuxedo", "socks")
+            pair(c, lambda: c.solid(oval(22, -8, 20, 11), "#FFF7EC" if cat.marks == "tuxedo"
                                     else fur))
             c.solid(both([(0, -92), (32, -87), (43, -50), (45, -18), (30, -5), (0, -4)]), fur)
             c.flat(both([(0, -80), (20, -66), (26, -36), (16, -14), (0, -11)]),

@@ -254,7 +254,7 @@ class Canvas:
         self._write(path, fill="none", stroke=color, stroke_width=number(width))
 
     def gradient(self, *colors, round=False):
-        """A fill of several colours, downwards or from the middle outwards. Opacity goes with a colour: (color, .5)."""
+        """A fill of several colours, downwards or from the middle outwards; (color, .5) lets half shine through."""
         name, stops = f"g{len(self.gradients)}", ""
         for i, color in enumerate(colors):
             color, opacity = color if isinstance(color, tuple) else (color, 1)

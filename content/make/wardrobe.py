@@ -57,14 +57,6 @@ def beanie(c, color):
     c.flat(smooth([(-38, -196), (-50, -176), (-50, -163), (-38, -161)]), GOLD)
 
 
-@thing("hat", SKY)
-def cap(c, color):
-    c.solid(smooth([(-30, -168), (-78, -170), (-106, -156), (-88, -146), (-40, -150)]), shade(color))
-    c.solid(both([(0, -214), (38, -202), (58, -170), (52, -156), (0, -150)]), color)
-    c.solid(oval(0, -213, 7, 5), GOLD)
-    c.solid(star(4, -180, 15), WHITE)
-
-
 @thing("hat", RED)
 def bandana(c, color):
     c.solid(poly([(58, -160), (94, -178), (92, -156), (100, -140)], 5), color)
