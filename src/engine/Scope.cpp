@@ -94,8 +94,8 @@ void* Scope::Need(ContractKey key) {
   throw std::logic_error(text);
 }
 
-void Scope::Collect(ContractKey key, std::vector<void*>& found) {
-  if (_parent) _parent->Collect(key, found);
+void Scope::Collect(ContractKey key, bool withParents, std::vector<void*>& found) {
+  if (_parent && withParents) _parent->Collect(key, true, found);
   const auto contracts = _contracts.find(key);
   if (contracts == _contracts.end()) return;
   for (const Contract& contract : contracts->second) found.push_back(contract.As(Make(*contract.Source)));

@@ -72,11 +72,16 @@ class Scope {
   // All that is bound under T: the parents' first, each scope's in binding order.
   template <class T>
   std::vector<T*> All() {
-    return AllAs<T>(Key<T>());
+    return AllAs<T>(Key<T>(), true);
   }
   template <class T, class TId>
   std::vector<T*> All(TId id) {
-    return AllAs<T>(Key<T>(id));
+    return AllAs<T>(Key<T>(id), true);
+  }
+  // The same without the parents'.
+  template <class T>
+  std::vector<T*> AllOwn() {
+    return AllAs<T>(Key<T>(), false);
   }
 
  private:
@@ -159,15 +164,15 @@ class Scope {
   void* Search(ContractKey key);
   void* Need(ContractKey key);
   template <class T>
-  std::vector<T*> AllAs(ContractKey key) {
+  std::vector<T*> AllAs(ContractKey key, bool withParents) {
     std::vector<void*> found;
-    Collect(key, found);
+    Collect(key, withParents, found);
     std::vector<T*> result;
     result.reserve(found.size());
     for (void* object : found) result.push_back(static_cast<T*>(object));
     return result;
   }
-  void Collect(ContractKey key, std::vector<void*>& found);
+  void Collect(ContractKey key, bool withParents, std::vector<void*>& found);
   void BindOwnServices();
 
   void Tick();

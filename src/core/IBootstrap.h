@@ -1,0 +1,16 @@
+#pragma once
+
+namespace core {
+
+// Runs the systems of a scope.
+class IBootstrap {
+ public:
+  virtual ~IBootstrap() = default;
+  // Paused, no system runs and no entity goes.
+  virtual void Pause(bool isPaused) = 0;
+  // A new start: destroys the entities of the scope's contexts, unseen by its systems, and initialises these
+  // again.
+  virtual void Reset() = 0;
+};
+
+}  // namespace core
