@@ -44,6 +44,9 @@ class Batch {
 template <class TEntity>
 class ReactiveSystemPooled : public System {
  public:
+  ReactiveSystemPooled(Context<TEntity>& context, std::initializer_list<Trigger<TEntity>> triggers)
+      : _collector(context, std::vector<AnyTrigger>(triggers.begin(), triggers.end())) {}
+
   void Update() override {
     if (_collector.IsEmpty()) return;
     const Collector::Taken taken(_collector);
@@ -56,9 +59,6 @@ class ReactiveSystemPooled : public System {
   void Clear() override { _collector.Clear(); }
 
  protected:
-  ReactiveSystemPooled(Context<TEntity>& context, std::initializer_list<Trigger<TEntity>> triggers)
-      : _collector(context, std::vector<AnyTrigger>(triggers.begin(), triggers.end())) {}
-
   // Whether the entity still qualifies now that its turn has come. It may have been destroyed.
   virtual bool Filter(const TEntity& entity) = 0;
 

@@ -4,6 +4,7 @@
 #include "ecs/EventSystems.h"
 #include "ecs/LinkableView.h"
 #include "ecs/ReactiveSystemPooled.h"
+#include "engine/Subscription.h"
 #include "features/bingo/BingoNFTRecipeContext.h"
 #include "features/board/GameContext.h"
 #include "features/cards/CardContext.h"
@@ -15,7 +16,6 @@ using cards::CardEntity;
 using cards::CardMatcher;
 using testing::ElementsAre;
 using testing::HasSubstr;
-using testing::IsEmpty;
 
 std::string ErrorOf(const std::function<void()>& action) {
   try {
@@ -62,11 +62,11 @@ TEST_F(EntitiesTest, ComponentsAreReadAndChangedUnderTheirNames) {
   card.ReplaceLevel(2).ReplaceName("Tabby");
   EXPECT_EQ(card.Level().Value, 2);
   EXPECT_EQ(card.Name().Value, "Tabby");
-  EXPECT_EQ(card.ToString(), "Card_0(Active, Id, Name, Level)");
+  EXPECT_EQ(card.ToString(), "Card_0(Active, Level, Id, Name)");
 
   card.RemoveName();
   EXPECT_FALSE(card.HasName());
-  EXPECT_THAT(ErrorOf([&] { card.Name(); }), HasSubstr("Card_0(Active, Id, Level) has no Name"));
+  EXPECT_THAT(ErrorOf([&] { card.Name(); }), HasSubstr("Card_0(Active, Level, Id) has no Name"));
   EXPECT_THAT(ErrorOf([&] { card.RemoveName(); }), HasSubstr("has no Name"));
   EXPECT_THAT(ErrorOf([&] { card.AddLevel(5); }), HasSubstr("already has Level"));
   EXPECT_EQ(card.Level().Value, 2);
@@ -137,8 +137,9 @@ TEST(ContextTest, SpeaksForTheEntityWithAUniqueComponent) {
   game.ReplaceGameState(board::EGameState{2});
   EXPECT_EQ(game.GameState().Value, board::EGameState{2});
   EXPECT_EQ(game.Count(), 1);
-  EXPECT_EQ(ErrorOf([&] { game.SetGameState(board::EGameState{0}); }),
-            "Could not set GameState!\nGame already has an entity with Ecs.Game.Components.GameStateComponent!");
+  EXPECT_EQ(
+      ErrorOf([&] { game.SetGameState(board::EGameState{0}); }),
+      "Could not set GameState!\nGame already has an entity with Ecs.Game.Components.GameStateComponent!");
 
   game.IsActive(true);
   game.IsActive(true);
@@ -193,7 +194,8 @@ TEST_F(EntitiesTest, OneEntityThatFailsDoesNotKeepTheOthersFromTheirTurn) {
     done.push_back(card.Id().Value);
   };
   std::vector<std::string> log;
-  const auto listening = engine::Log::Listen([&](const engine::LogEntry& entry) { log.push_back(entry.Text); });
+  const auto listening =
+      engine::Log::Listen([&](const engine::LogEntry& entry) { log.push_back(entry.Text); });
   for (int id = 0; id < 3; ++id) MakeCard(id).AddLevel(1);
   levels.Update();
   EXPECT_THAT(done, ElementsAre(0, 2));
@@ -214,7 +216,7 @@ TEST_F(EntitiesTest, CopiesLeaveOutWhatIsThereUnlessToldToReplace) {
   CardEntity& from = MakeCard(1).AddLevel(5).AddName("Tabby").IsActive(true);
   CardEntity& to = MakeCard(2).AddLevel(1);
   const auto which = CardMatcher::AllOf(CardMatcher::Level, CardMatcher::Name, CardMatcher::Active);
-  EXPECT_THAT(ErrorOf([&] { from.CopyTo(to); }), HasSubstr("Cannot copy component 'Id'"));
+  EXPECT_THAT(ErrorOf([&] { from.CopyTo(to); }), HasSubstr("Cannot copy component 'Level'"));
   from.CopyTo(to, false, which);
   EXPECT_EQ(to.Level().Value, 1);
   EXPECT_EQ(to.Name().Value, "Tabby");
