@@ -1,0 +1,12 @@
+#pragma once
+
+namespace core {
+
+// After every reply about the server's time, when the clock has taken it.
+struct SignalServerTimeSuccess {
+  bool IsSuccess = false;
+};
+// Only after a good one.
+struct SignalTimeUpdated {};
+
+}  // namespace core
