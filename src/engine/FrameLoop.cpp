@@ -44,7 +44,7 @@ void FrameLoop::RunFrame() {
   _running.clear();
 
   _input.Call();
-  EachScope([this](Scope& scope) { scope._timers.RunTimers(_time); });
+  EachScope([](Scope& scope) { scope._timers.RunTimers(); });
   EachScope([](Scope& scope) { scope._timers.RunFrames(); });
   EachScope([this](Scope& scope) { scope._tweens.Run(_deltaTime); });
   EachScope([](Scope& scope) { scope.Tick(); });

@@ -5,7 +5,7 @@
 namespace engine {
 
 Scope::Scope(std::string name, FrameLoop& loop)
-    : _name(std::move(name)), _loop(loop), _parent(nullptr), _timers(loop.Time()) {
+    : _name(std::move(name)), _loop(loop), _parent(nullptr), _timers(loop) {
   BindOwnServices();
   BindInstance<FrameLoop>(loop);
   _loop.Join(*this);
@@ -16,7 +16,7 @@ Scope::Scope(std::string name, Scope& parent)
       _loop(parent._loop),
       _parent(&parent),
       _signals(&parent._signals),
-      _timers(parent._loop.Time()) {
+      _timers(parent._loop) {
   BindOwnServices();
   _loop.Join(*this);
 }

@@ -29,15 +29,18 @@ class Subject : public Stream<T> {
  public:
   using Stream<T>::Subscribe;
   Subscription Subscribe(Observer<T> observer) override {
-    return _calls.Add([observer = std::move(observer)](const Event& event) {
-      if (event.Value) {
-        observer.OnNext(*event.Value);
-      } else if (event.Error) {
-        if (observer.OnError) observer.OnError(event.Error);
-      } else if (observer.OnCompleted) {
-        observer.OnCompleted();
-      }
-    });
+    const std::type_info& owner = observer.OnNext.target_type();
+    return _calls.Add(
+        [observer = std::move(observer)](const Event& event) {
+          if (event.Value) {
+            observer.OnNext(*event.Value);
+          } else if (event.Error) {
+            if (observer.OnError) observer.OnError(event.Error);
+          } else if (observer.OnCompleted) {
+            observer.OnCompleted();
+          }
+        },
+        owner);
   }
 
   void OnNext(const T& value) { _calls.Call(Event{&value, nullptr}); }
@@ -70,7 +73,7 @@ class Property : public Stream<T> {
   Subscription Subscribe(Observer<T> observer) override {
     const auto next = observer.OnNext;
     Subscription subscription = _changes.Subscribe(std::move(observer));
-    next(_value);
+    Guard(next.target_type(), [&] { next(_value); });
     return subscription;
   }
 

@@ -68,7 +68,7 @@ class [[nodiscard]] Subscription {
     if (const auto slot = std::move(_slot)) slot->End();
   }
 
- private:
+ protected:
   std::shared_ptr<Slot> _slot;
 };
 
@@ -91,10 +91,17 @@ class Subscriptions {
 };
 
 // Subscribers in the order they came. During a pass, those that end are skipped and those that join wait for
-// the next one; what one throws is logged, and the next is called. A pass allocates nothing.
+// the next one; what one throws is logged, and the next is called. A callback may delete the list itself,
+// which ends the pass. A pass allocates nothing.
 template <class... TArgs>
 class CallList {
  public:
+  CallList() = default;
+  CallList(const CallList&) = delete;
+  ~CallList() {
+    for (Pass* pass = _pass; pass; pass = pass->Outer) pass->List = nullptr;
+  }
+
   template <class TCallback>
   Subscription Add(TCallback callback) {
     return Add(std::function<void(TArgs...)>(std::move(callback)), typeid(TCallback));
@@ -108,8 +115,7 @@ class CallList {
   void Call(TArgs... args) {
     if (_slots.empty()) return;
     const Pass pass(*this);
-    const size_t count = _slots.size();
-    for (size_t i = 0; i < count; ++i) {
+    for (size_t i = 0, count = _slots.size(); pass.List && i < count; ++i) {
       // Held, since a callback may subscribe and so move the list, or end itself.
       const std::shared_ptr<CallSlot<TArgs...>> slot = _slots[i];
       slot->Call(args...);
@@ -122,15 +128,18 @@ class CallList {
 
  private:
   struct Pass {
-    explicit Pass(CallList& list) : List(list) { ++List._depth; }
+    explicit Pass(CallList& list) : List(&list), Outer(std::exchange(list._pass, this)) {}
     ~Pass() {
-      if (--List._depth == 0) std::erase_if(List._slots, [](const auto& slot) { return !slot->IsActive(); });
+      if (!List) return;
+      List->_pass = Outer;
+      if (!Outer) std::erase_if(List->_slots, [](const auto& slot) { return !slot->IsActive(); });
     }
-    CallList& List;
+    CallList* List;  // nullptr once it is deleted
+    Pass* const Outer;
   };
 
   std::vector<std::shared_ptr<CallSlot<TArgs...>>> _slots;
-  int _depth = 0;
+  Pass* _pass = nullptr;
 };
 
 }  // namespace engine

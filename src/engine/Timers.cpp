@@ -1,6 +1,13 @@
 #include "engine/Timers.h"
 
+#include "engine/FrameLoop.h"
+
 namespace engine {
+
+void Timers::Push(Timer timer) {
+  _timers.push_back(std::move(timer));
+  std::push_heap(_timers.begin(), _timers.end(), std::greater<>());
+}
 
 Subscription Timers::Add(double delay, double period, std::function<void()> callback,
                          const std::type_info& owner) {
@@ -10,57 +17,50 @@ Subscription Timers::Add(double delay, double period, std::function<void()> call
     std::make_heap(_timers.begin(), _timers.end(), std::greater<>());
   }
   auto slot = std::make_shared<CallSlot<>>(std::move(callback), owner);
-  _timers.push_back({_now + std::max(delay, 0.0), _number++, period, slot});
-  std::push_heap(_timers.begin(), _timers.end(), std::greater<>());
+  Push({_loop.Time() + std::max(delay, 0.0), _number++, period, slot});
   return Subscription(std::move(slot));
 }
 
 Subscription Timers::AddFrames(int frames, std::function<void()> callback, const std::type_info& owner) {
   auto slot = std::make_shared<CallSlot<>>(std::move(callback), owner);
-  _frameTimers.push_back({_frame + static_cast<std::uint64_t>(std::max(frames, 1)), slot});
+  _frameTimers.push_back({_loop.Frame() + static_cast<std::uint64_t>(std::max(frames, 1)), slot});
   return Subscription(std::move(slot));
 }
 
-void Timers::RunTimers(double now) {
-  _now = now;
+void Timers::RunTimers() {
+  const double now = _loop.Time();
   // A timer set during this pass waits for the next frame, even when its delay is 0.
   const std::uint64_t end = _number;
-  std::vector<Timer> later;
   while (!_timers.empty() && _timers.front().Due <= now) {
     std::pop_heap(_timers.begin(), _timers.end(), std::greater<>());
     Timer timer = std::move(_timers.back());
     _timers.pop_back();
     if (timer.Number >= end) {
-      later.push_back(std::move(timer));
+      _later.push_back(std::move(timer));
       continue;
     }
     timer.Slot->Call();
-    if (timer.Period > 0 && timer.Slot->IsActive()) {
-      timer.Due = timer.Due + timer.Period > now ? timer.Due + timer.Period : now + timer.Period;
+    if (timer.Period >= 0 && timer.Slot->IsActive()) {
+      timer.Due += timer.Period;
+      if (timer.Due <= now) timer.Due = now + timer.Period;
       timer.Number = _number++;
-      _timers.push_back(std::move(timer));
-      std::push_heap(_timers.begin(), _timers.end(), std::greater<>());
+      Push(std::move(timer));
     } else {
       timer.Slot->End();
     }
   }
-  for (Timer& timer : later) {
-    _timers.push_back(std::move(timer));
-    std::push_heap(_timers.begin(), _timers.end(), std::greater<>());
-  }
+  for (Timer& timer : _later) Push(std::move(timer));
+  _later.clear();
 }
 
 void Timers::RunFrames() {
-  ++_frame;
-  if (!_frameTimers.empty()) {
-    for (size_t i = 0, count = _frameTimers.size(); i < count; ++i) {
-      const auto slot = _frameTimers[i].Slot;
-      if (_frameTimers[i].Due > _frame) continue;
-      slot->Call();
-      slot->End();
-    }
-    std::erase_if(_frameTimers, [](const FrameTimer& timer) { return !timer.Slot->IsActive(); });
+  for (size_t i = 0, count = _frameTimers.size(); i < count; ++i) {
+    if (_frameTimers[i].Due > _loop.Frame()) continue;
+    const auto slot = _frameTimers[i].Slot;
+    slot->Call();
+    slot->End();
   }
+  std::erase_if(_frameTimers, [](const FrameTimer& timer) { return !timer.Slot->IsActive(); });
   _everyFrame.Call();
 }
 

@@ -4,18 +4,21 @@
 
 namespace engine {
 
+class FrameLoop;
+
 // What waits and what repeats, on the frame loop's clock. Each scope has its own, which ends with it.
 // All callbacks run on the main thread, at their place in the frame: timers first, then what runs by frames.
 class Timers {
  public:
-  explicit Timers(double now = 0) : _now(now) {}
+  explicit Timers(const FrameLoop& loop) : _loop(loop) {}
   Timers(const Timers&) = delete;
 
   template <class TCallback>
   Subscription After(double seconds, TCallback callback) {
-    return Add(seconds, 0, std::move(callback), typeid(TCallback));
+    return Add(seconds, Once, std::move(callback), typeid(TCallback));
   }
-  // First after one period. A frame that comes late gives one call, not one for each period missed.
+  // First after one period. A frame that comes late gives one call, not one for each period missed; a period
+  // of 0 gives one in every frame.
   template <class TCallback>
   Subscription Every(double period, TCallback callback) {
     return Add(period, period, std::move(callback), typeid(TCallback));
@@ -38,10 +41,11 @@ class Timers {
     return _everyFrame.Add(std::move(callback));
   }
 
-  void RunTimers(double now);
+  void RunTimers();
   void RunFrames();
 
  private:
+  static constexpr double Once = -1;
   struct Timer {
     double Due;
     std::uint64_t Number;  // equal times run in the order they were set
@@ -56,14 +60,15 @@ class Timers {
     std::shared_ptr<CallSlot<>> Slot;
   };
 
+  void Push(Timer timer);
   Subscription Add(double delay, double period, std::function<void()> callback, const std::type_info& owner);
   Subscription AddFrames(int frames, std::function<void()> callback, const std::type_info& owner);
 
+  const FrameLoop& _loop;
   std::vector<Timer> _timers;  // a heap, the next due in front
+  std::vector<Timer> _later;   // due already, but set during this pass
   std::vector<FrameTimer> _frameTimers;
   CallList<> _everyFrame;
-  double _now;
-  std::uint64_t _frame = 0;
   std::uint64_t _number = 0;
 };
 
