@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/Preferences.h"
+#include "engine/RecordingDevice.h"
+
+namespace engine {
+
+// This machine. What it has no hardware for stays as it is in memory: vibrations are recorded, a test may set
+// the sensors.
+class Device : public RecordingDevice {
+ public:
+  // Keeps the device's id and the keychain in this folder, which only its owner can open.
+  explicit Device(const std::filesystem::path& folder);
+
+  EReachability Reachability() const override;
+  double BatteryLevel() const override;
+  void OpenLink(const std::string& url) override;
+  // A desktop has no sharing dialog: the text goes to the clipboard.
+  void ShareText(const std::string& text) override;
+  void CopyText(const std::string& text) override;
+  std::string GetSecret(const std::string& key) const override;
+  void SetSecret(const std::string& key, const std::string& value) override;
+
+ private:
+  Preferences _store;
+};
+
+}  // namespace engine
