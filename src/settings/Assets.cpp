@@ -49,7 +49,7 @@ void ReadStrictly(const std::filesystem::path& file, const std::function<std::st
     if (!stream) throw engine::json::Error("can't be opened");
     const Value asset = Value::Parse(std::string(std::istreambuf_iterator<char>(stream), {}));
     Compare(Place{asset}, Value::Parse(fill(asset)));
-  } catch (const engine::json::Error& error) {
+  } catch (const std::exception& error) {
     throw engine::json::Error(file.string() + ": " + error.what());
   }
 }

@@ -5,6 +5,7 @@
 #include "settings/BuildSetting.h"
 #include "settings/GameSettingsDatabase.h"
 #include "settings/UrlSettings.h"
+
 namespace settings {
 
 namespace {
