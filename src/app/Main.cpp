@@ -1,1 +1,44 @@
-int main() { return 0; }
+#include <QCommandLineParser>
+#include <QGuiApplication>
+#include <QStandardPaths>
+#include <QTimer>
+#include <clocale>
+
+#include "app/Game.h"
+
+int main(int argc, char** argv) {
+  for (int i = 1; i < argc; ++i) {
+    // Known before the platform is chosen, which is before the other options can be read.
+    if (std::string_view(argv[i]) == "--headless") {
+      qputenv("QT_QPA_PLATFORM", "offscreen");
+      qputenv("QT_QUICK_BACKEND", "software");
+    }
+  }
+  qputenv("QSG_RENDER_LOOP", "basic");
+  QGuiApplication application(argc, argv);
+  std::setlocale(LC_NUMERIC, "C");  // Qt has just switched to the user's, in which 12.50 may read 12,50
+  QGuiApplication::setApplicationName("hangar-cats");
+  QGuiApplication::setApplicationDisplayName("Hangar Cats");
+
+  QCommandLineParser parser;
+  parser.setApplicationDescription("Hangar Cats: buy cats, merge equal pairs, send them round the track.");
+  parser.addHelpOption();
+  parser.addOptions({
+      {"headless", "Play without a window."},
+      {"data", "Keep saves and the local world in <folder>.", "folder",
+       QStandardPaths::writableLocation(QStandardPaths::AppDataLocation)},
+      {"picture", "Save a picture of the first screen that can be played to <file>, and quit.", "file"},
+  });
+  parser.process(application);
+
+  engine::SystemClock clock;
+  app::Game game({.Data = parser.value("data").toStdString()}, clock);
+  const auto quit = game.Lifecycle().OnQuit([] { QCoreApplication::quit(); });
+
+  QTimer frames;
+  frames.setTimerType(Qt::PreciseTimer);
+  QObject::connect(&frames, &QTimer::timeout, [&game] { game.RunFrame(); });
+  frames.start(16);
+  game.Stage().Window().show();
+  return QGuiApplication::exec();
+}

@@ -6,12 +6,11 @@
 namespace core {
 namespace {
 
-using boost::multiprecision::abs;
-using boost::multiprecision::divide_qr;
-
 constexpr std::int32_t MostQuotientDigits = 100;
 
-BigInteger PowerOfTen(std::int32_t exponent) { return engine::PowerOfTen(static_cast<unsigned>(exponent)); }
+BigInteger PowerOfTen(std::int32_t exponent) {
+  return BigInteger::PowerOfTen(static_cast<unsigned>(exponent));
+}
 
 // Makes both scales the larger of the two.
 template <class TAction>
@@ -41,11 +40,12 @@ BigDecimal::BigDecimal(double value) {
   exponent += zeros;
   _bigIntValue = digits;
   if (exponent >= 0) {
-    _bigIntValue <<= exponent;
+    _bigIntValue <<= static_cast<unsigned>(exponent);
   } else {
     // Odd digits / 2^n have exactly n decimals.
     decimalCount = std::min(-exponent, MostQuotientDigits);
-    _bigIntValue = _bigIntValue * PowerOfTen(decimalCount) / (BigInteger(1) << -exponent);
+    _bigIntValue =
+        _bigIntValue * PowerOfTen(decimalCount) / (BigInteger(1) << static_cast<unsigned>(-exponent));
   }
 }
 
@@ -63,7 +63,7 @@ BigDecimal BigDecimal::Parse(std::string_view text) {
     if (digits.find_first_not_of("0123456789", position) != digits.npos) digits.clear();
     break;
   }
-  std::optional<BigInteger> value = engine::ParseBigInteger(digits);
+  std::optional<BigInteger> value = BigInteger::Parse(digits);
   if (!value) throw std::invalid_argument("\"" + std::string(text) + "\" is no decimal number");
   return {*std::move(value), scale};
 }
@@ -79,7 +79,7 @@ bool BigDecimal::TryParse(std::string_view text, BigDecimal& value) {
 }
 
 std::string BigDecimal::ToString() const {
-  std::string text = abs(_bigIntValue).str();
+  std::string text = BigInteger::Abs(_bigIntValue).ToString();
   const auto scale = static_cast<size_t>(decimalCount);
   if (scale > 0) {
     if (text.size() <= scale) text.insert(0, scale + 1 - text.size(), '0');
@@ -101,8 +101,8 @@ double BigDecimal::ToDouble() const {
   // Both sides are exact up to here, so their quotient is the nearest double.
   constexpr std::int64_t LargestExact = std::int64_t{1} << std::numeric_limits<double>::digits;
   constexpr std::int32_t LargestExactPower = 22;
-  if (decimalCount <= LargestExactPower && abs(_bigIntValue) <= LargestExact) {
-    return static_cast<double>(_bigIntValue) / static_cast<double>(PowerOfTen(decimalCount));
+  if (decimalCount <= LargestExactPower && BigInteger::Abs(_bigIntValue) <= LargestExact) {
+    return _bigIntValue.ToDouble() / PowerOfTen(decimalCount).ToDouble();
   }
   const std::string text = ToString();
   double value = 0;
@@ -116,7 +116,7 @@ double BigDecimal::ToDouble() const {
 Decimal BigDecimal::ToDecimal() const {
   std::int32_t scale = std::min(decimalCount, Decimal::MaxScale);
   BigInteger digits = _bigIntValue / PowerOfTen(decimalCount - scale);
-  for (; scale > 0 && abs(digits) >> Decimal::DigitBits != 0; --scale) digits /= 10;
+  for (; scale > 0 && BigInteger::Abs(digits) >> Decimal::DigitBits != 0; --scale) digits /= 10;
   return Decimal(digits, scale);
 }
 
@@ -129,11 +129,9 @@ BigDecimal operator+(const BigDecimal& x, const BigDecimal& y) {
 BigDecimal operator/(const BigDecimal& x, const BigDecimal& y) {
   return Align(x._bigIntValue, x.decimalCount, y._bigIntValue, y.decimalCount,
                [](const BigInteger& a, const BigInteger& b, std::int32_t) {
-                 BigInteger quotient, rest;
-                 divide_qr(a, b, quotient, rest);
-                 if (rest == 0) return BigDecimal(std::move(quotient));
+                 if (auto [quotient, rest] = BigInteger::Divide(a, b); rest == 0) return BigDecimal(quotient);
                  // All digits at once. If nothing is left over, those after the last that counts are zeros.
-                 divide_qr(BigInteger(a * PowerOfTen(MostQuotientDigits)), b, quotient, rest);
+                 auto [quotient, rest] = BigInteger::Divide(a * PowerOfTen(MostQuotientDigits), b);
                  const BigDecimal result(std::move(quotient), MostQuotientDigits);
                  return rest == 0 ? result.TrimDecimals() : result;
                });
@@ -152,15 +150,14 @@ BigDecimal BigDecimal::Pow(const BigDecimal& base, std::int32_t exponent) {
     if (base == Zero) throw std::invalid_argument("cannot raise zero to a negative power");
     return Pow(One / base, -exponent);
   }
-  return {boost::multiprecision::pow(base._bigIntValue, static_cast<unsigned>(exponent)),
-          base.decimalCount * exponent};
+  return {BigInteger::Pow(base._bigIntValue, static_cast<unsigned>(exponent)), base.decimalCount * exponent};
 }
 
 int BigDecimal::Compare(const BigDecimal& a, const BigDecimal& b) {
   if (a.Sign() != b.Sign()) return a.Sign() < b.Sign() ? -1 : 1;
   const int order =
       Align(a._bigIntValue, a.decimalCount, b._bigIntValue, b.decimalCount,
-            [](const BigInteger& x, const BigInteger& y, std::int32_t) { return x.compare(y); });
+            [](const BigInteger& x, const BigInteger& y, std::int32_t) { return x.Compare(y); });
   return (order > 0) - (order < 0);
 }
 
@@ -171,13 +168,12 @@ BigDecimal BigDecimal::IncreaseDecimals(std::int32_t decimals) const {
 
 BigDecimal BigDecimal::TrimDecimals() const {
   BigDecimal result = *this;
-  BigInteger quotient, rest;
   // In large steps first, since a division may leave a hundred zeros.
   for (std::int32_t step = 64; step > 0; step /= 2) {
     while (result.decimalCount >= step) {
-      divide_qr(result._bigIntValue, PowerOfTen(step), quotient, rest);
+      auto [quotient, rest] = BigInteger::Divide(result._bigIntValue, PowerOfTen(step));
       if (rest != 0) break;
-      result._bigIntValue.swap(quotient);
+      result._bigIntValue = std::move(quotient);
       result.decimalCount -= step;
     }
   }
@@ -189,11 +185,11 @@ BigDecimal BigDecimal::MultiplyByTen() const {
 }
 
 void BigDecimal::Describe(engine::json::Fields& f) {
-  std::string bigInt = _bigIntValue.str();
+  std::string bigInt = _bigIntValue.ToString();
   f("bigInt", bigInt);
   f("decimalCount", decimalCount);
   if (!f.IsReading()) return;
-  const std::optional<BigInteger> value = bigInt.empty() ? BigInteger() : engine::ParseBigInteger(bigInt);
+  const std::optional<BigInteger> value = bigInt.empty() ? BigInteger() : BigInteger::Parse(bigInt);
   if (!value || decimalCount < 0) throw engine::json::Error("bigInt, decimalCount: no decimal number");
   _bigIntValue = *value;
 }

@@ -35,7 +35,7 @@ class BigDecimal {
   static bool TryParse(std::string_view text, BigDecimal& value);
   std::string ToString() const;
 
-  int Sign() const { return _bigIntValue.sign(); }
+  int Sign() const { return _bigIntValue.Sign(); }
   // Towards zero.
   BigInteger GetWholePart() const;
   // What is left without the whole part, with the sign: -1.25 gives -0.25.
@@ -44,11 +44,7 @@ class BigDecimal {
   // The whole part. Throws std::overflow_error when the type can't hold it.
   template <std::integral T>
   T To() const {
-    const BigInteger whole = GetWholePart();
-    if (whole < std::numeric_limits<T>::min() || whole > std::numeric_limits<T>::max()) {
-      throw std::overflow_error("the number is too large for this type");
-    }
-    return static_cast<T>(whole);
+    return GetWholePart().To<T>();
   }
   // The nearest double; infinite when it is too large for one.
   double ToDouble() const;
@@ -112,6 +108,6 @@ class BigDecimal {
 template <>
 struct std::hash<core::BigDecimal> {
   size_t operator()(const core::BigDecimal& value) const {
-    return hash_value(value._bigIntValue) ^ static_cast<size_t>(value.decimalCount);
+    return value._bigIntValue.Hash() ^ static_cast<size_t>(value.decimalCount);
   }
 };

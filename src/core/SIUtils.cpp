@@ -11,15 +11,17 @@ std::string Grouped(std::string digits) {
 
 }  // namespace
 
-std::string SIUtils::GetValue(const BigInteger& amount) { return amount == 0 ? "" : Grouped(amount.str()); }
+std::string SIUtils::GetValue(const BigInteger& amount) {
+  return amount == 0 ? "" : Grouped(amount.ToString());
+}
 
 std::string SIUtils::GetValueString(const BigInteger& amount, bool withFormat) {
-  return withFormat ? GetValue(amount) : amount.str();
+  return withFormat ? GetValue(amount) : amount.ToString();
 }
 
 std::string SIUtils::GetValueWithSuffix(const BigInteger& amount, bool withFormat) {
   constexpr size_t LongestPlain = 6;
-  std::string digits = amount.str();
+  std::string digits = amount.ToString();
   if (digits.size() <= LongestPlain) return amount <= 0 ? "0" : GetValueString(amount, withFormat);
   const size_t thousands = (digits.size() - 1) / 3 - 1;
   digits.resize(digits.size() - 3 * thousands);

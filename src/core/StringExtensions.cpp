@@ -17,7 +17,7 @@ std::string FileName(std::string_view s) {
 std::string TruncateNumber(const std::string& s) { return s.substr(0, s.find('.')); }
 
 engine::BigInteger ToBigInteger(const std::string& s) {
-  const std::optional<engine::BigInteger> number = engine::ParseBigInteger(TruncateNumber(s));
+  const std::optional<engine::BigInteger> number = engine::BigInteger::Parse(TruncateNumber(s));
   if (!number) throw std::invalid_argument("\"" + s + "\" is no number");
   return *number;
 }

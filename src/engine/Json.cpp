@@ -206,7 +206,9 @@ void Fields::WriteValue(std::string& out, std::uint64_t value) { out += Digits(v
 void Fields::WriteValue(std::string& out, float value) { WriteFloat(out, value); }
 void Fields::WriteValue(std::string& out, double value) { WriteFloat(out, value); }
 void Fields::WriteValue(std::string& out, const std::string& value) { WriteText(out, value); }
-void Fields::WriteValue(std::string& out, const BigInteger& value) { ((out += '"') += value.str()) += '"'; }
+void Fields::WriteValue(std::string& out, const BigInteger& value) {
+  ((out += '"') += value.ToString()) += '"';
+}
 void Fields::WriteValue(std::string& out, const Decimal& value) { out += value.ToString(); }
 void Fields::WriteValue(std::string& out, const Value& value) {
   switch (value.Kind()) {
@@ -244,7 +246,7 @@ T ReadWhole(const Place& place, T smallest, T largest) {
     const BigInteger whole = decimal ? decimal->WholePart() : BigInteger();
     if (decimal != Decimal(whole, 0)) place.Fail(text + " instead of a whole number");
     if (whole < smallest || whole > largest) place.Fail(text + " is out of range");
-    value = static_cast<T>(whole);
+    value = whole.To<T>();
   }
   if (value < smallest || value > largest) place.Fail(text + " is out of range");
   return value;
@@ -284,7 +286,7 @@ void Fields::ReadValue(const Place& place, std::string& value) {
 // Servers write large amounts and prices both with and without quotes.
 void Fields::ReadValue(const Place& place, BigInteger& value) {
   if (place.Item.Kind() != Value::EKind::Number) Expect(place, Value::EKind::Text);
-  const std::optional<BigInteger> number = ParseBigInteger(place.Item.Text());
+  const std::optional<BigInteger> number = BigInteger::Parse(place.Item.Text());
   if (!number) place.Fail(Shown(place.Item) + " instead of a whole number");
   value = *number;
 }

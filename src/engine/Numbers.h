@@ -5,20 +5,9 @@
 #include <string>
 #include <string_view>
 
-#include <boost/multiprecision/cpp_int.hpp>
+#include "engine/BigInteger.h"
 
 namespace engine {
-
-// A whole number of any size. Up to 128 bits it lives in the object itself and allocates nothing.
-using BigInteger =
-    boost::multiprecision::number<boost::multiprecision::cpp_int_backend<>, boost::multiprecision::et_off>;
-
-// Decimal digits with an optional sign, and blanks around them. BigInteger's own constructor would read "010"
-// as octal.
-std::optional<BigInteger> ParseBigInteger(std::string_view text);
-
-// 10^exponent, from a table for the usual ones.
-BigInteger PowerOfTen(unsigned exponent);
 
 // An exact decimal number for prices: up to 96 bits of digits, 0 to 28 of them after the point. It keeps the
 // zeros it was given: 2.50 stays 2.50, yet equals 2.5. What doesn't fit is rounded half to even; what is too

@@ -24,4 +24,7 @@
 #include <variant>
 #include <vector>
 
-#include <boost/multiprecision/cpp_int.hpp>
+#include <QtQml/qqmlregistration.h>
+#include <QColor>
+#include <QObject>
+#include <QPointer>

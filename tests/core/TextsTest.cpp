@@ -19,9 +19,9 @@ TEST(SIUtilsTest, LargeAmountsAreCutToASuffix) {
       {123456789, "123,456K", "123456K"},
       {1234567890, "1,234M", "1234M"},
       {-1234567, "-1,234K", "-1234K"},
-      {engine::PowerOfTen(20), "100,000Q", "100000Q"},
-      {engine::PowerOfTen(21), "1,000aa", "1000aa"},
-      {engine::PowerOfTen(21 + 26 * 3), "1,000ba", "1000ba"},
+      {engine::BigInteger::PowerOfTen(20), "100,000Q", "100000Q"},
+      {engine::BigInteger::PowerOfTen(21), "1,000aa", "1000aa"},
+      {engine::BigInteger::PowerOfTen(21 + 26 * 3), "1,000ba", "1000ba"},
   };
   for (const auto& [amount, grouped, plain] : cases) {
     EXPECT_EQ(SIUtils::GetValueWithSuffix(amount, true), grouped);

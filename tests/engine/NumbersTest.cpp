@@ -14,10 +14,11 @@ const std::string Largest = "79228162514264337593543950335";
 }  // namespace
 
 TEST(NumbersTest, WholeNumbersAreReadAsDecimalDigits) {
-  EXPECT_EQ(engine::ParseBigInteger("010"), BigInteger(10));
-  EXPECT_EQ(engine::ParseBigInteger(" -0012345678901234567890123 "), -BigInteger("12345678901234567890123"));
+  EXPECT_EQ(engine::BigInteger::Parse("010"), BigInteger(10));
+  EXPECT_EQ(engine::BigInteger::Parse(" -0012345678901234567890123 "),
+            BigInteger(12345678901234) * -1000000000 - 567890123);
   for (const char* text : {"", "-", "0x10", "1.5", "1 2", "--1"})
-    EXPECT_FALSE(engine::ParseBigInteger(text)) << text;
+    EXPECT_FALSE(engine::BigInteger::Parse(text)) << text;
 }
 
 TEST(DecimalTest, TextComesBackAsItWas) {

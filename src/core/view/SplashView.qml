@@ -2,6 +2,8 @@ import QtQuick
 import Ui
 
 ViewItem {
+    anchors.fill: parent
+
     Rectangle {
         anchors.fill: parent
         color: "#9ad4e0"

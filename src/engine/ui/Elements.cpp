@@ -1,5 +1,7 @@
 #include "engine/ui/Elements.h"
 
+#include <QQuickItem>
+
 namespace ui {
 
 void Element::SetColor(engine::Color color) {

@@ -2,6 +2,7 @@
 
 #include <QCoreApplication>
 #include <QMouseEvent>
+#include <QQuickItem>
 #include <QTouchEvent>
 
 #include "engine/ui/Stage.h"

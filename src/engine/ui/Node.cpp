@@ -1,6 +1,7 @@
 #include "engine/ui/Node.h"
 
 #include <QHash>
+#include <QQuickItem>
 
 #include "engine/ui/Stage.h"
 
@@ -29,17 +30,22 @@ Node::~Node() {
   NodesByItem().remove(_item);
 }
 
+QQuickItem* Node::Item() const { return static_cast<QQuickItem*>(_item.data()); }
+QQuickItem* Node::Container() const {
+  return _container ? static_cast<QQuickItem*>(_container.data()) : Item();
+}
+
 Node* Node::Of(const QQuickItem* item) { return NodesByItem().value(item, nullptr); }
 
 void Node::SetParent(Node* parent) {
   if (_parent) std::erase(_parent->_children, this);
   _parent = parent;
   if (!_parent) {
-    if (_item) _item->setParentItem(nullptr);
+    if (_item) Item()->setParentItem(nullptr);
     return;
   }
   _parent->_children.push_back(this);
-  if (_item) _item->setParentItem(_parent->Container());
+  if (_item) Item()->setParentItem(_parent->Container());
   if (IsActive()) Appear();
 }
 
@@ -67,7 +73,7 @@ bool Node::IsWithin(const Node& ancestor) const {
 void Node::SetActive(bool isActive) {
   if (_isActive == isActive) return;
   _isActive = isActive;
-  if (_item) _item->setVisible(isActive);
+  if (_item) Item()->setVisible(isActive);
   if (isActive && IsActive()) Appear();
 }
 
@@ -87,15 +93,15 @@ void Node::Appear() {
 
 void Node::SetPosition(engine::Vector2 position) {
   if (_item && !_position) {
-    connect(_item, &QQuickItem::widthChanged, this, &Node::ApplyPosition);
-    connect(_item, &QQuickItem::heightChanged, this, &Node::ApplyPosition);
+    connect(Item(), &QQuickItem::widthChanged, this, &Node::ApplyPosition);
+    connect(Item(), &QQuickItem::heightChanged, this, &Node::ApplyPosition);
   }
   _position = position;
   ApplyPosition();
 }
 
 void Node::SetScreenPosition(engine::Vector2 position) {
-  if (const QQuickItem* parent = _item ? _item->parentItem() : nullptr) {
+  if (const QQuickItem* parent = _item ? Item()->parentItem() : nullptr) {
     const QPointF point = parent->mapFromScene({position.X, position.Y});
     position = {point.x(), point.y()};
   }
@@ -104,30 +110,30 @@ void Node::SetScreenPosition(engine::Vector2 position) {
 
 void Node::SetScale(double scale) {
   _scale = scale;
-  if (_item) _item->setScale(scale);
+  if (_item) Item()->setScale(scale);
 }
 
 void Node::SetRotation(double degrees) {
   _rotation = degrees;
-  if (_item) _item->setRotation(degrees);
+  if (_item) Item()->setRotation(degrees);
 }
 
 void Node::SetOpacity(double opacity) {
   _opacity = opacity;
-  if (_item) _item->setOpacity(opacity);
+  if (_item) Item()->setOpacity(opacity);
 }
 
 engine::Vector2 Node::ScreenPosition() const {
   if (!_item) return {};
-  if (Stage* stage = FindStage()) stage->EnsureLayout(*_item);
-  const QPointF centre = _item->mapToScene({_item->width() / 2, _item->height() / 2});
+  if (Stage* stage = FindStage()) stage->EnsureLayout(*Item());
+  const QPointF centre = Item()->mapToScene({Item()->width() / 2, Item()->height() / 2});
   return {centre.x(), centre.y()};
 }
 
 engine::Vector2 Node::ScreenSize() const {
   if (!_item) return {};
-  if (Stage* stage = FindStage()) stage->EnsureLayout(*_item);
-  const QRectF area = _item->mapRectToScene({0, 0, _item->width(), _item->height()});
+  if (Stage* stage = FindStage()) stage->EnsureLayout(*Item());
+  const QRectF area = Item()->mapRectToScene({0, 0, Item()->width(), Item()->height()});
   return {area.width(), area.height()};
 }
 
@@ -158,17 +164,17 @@ void Node::SetContainer(QQuickItem* container) {
 }
 
 void Node::ApplyPlace() {
-  _item->setVisible(_isActive);
-  if (_scale != 1) _item->setScale(_scale);
-  if (_rotation != 0) _item->setRotation(_rotation);
-  if (_opacity != 1) _item->setOpacity(_opacity);
+  Item()->setVisible(_isActive);
+  if (_scale != 1) Item()->setScale(_scale);
+  if (_rotation != 0) Item()->setRotation(_rotation);
+  if (_opacity != 1) Item()->setOpacity(_opacity);
   if (_position) SetPosition(*std::exchange(_position, std::nullopt));
   ApplyOrder();
 }
 
 void Node::ApplyPosition() {
   if (!_item || !_position) return;
-  _item->setPosition({_position->X - _item->width() / 2, _position->Y - _item->height() / 2});
+  Item()->setPosition({_position->X - Item()->width() / 2, _position->Y - Item()->height() / 2});
 }
 
 void Node::ApplyOrder() {
@@ -177,15 +183,16 @@ void Node::ApplyOrder() {
   const auto& siblings = _parent->_children;
   const auto me = std::find(siblings.begin(), siblings.end(), this);
   for (auto next = me + 1; next < siblings.end(); ++next) {
-    QQuickItem* item = (*next)->_item;
-    if (!item || (*next)->IsPartOfTemplate() || item->parentItem() != _item->parentItem()) continue;
-    _item->stackBefore(item);
+    QQuickItem* item = (*next)->Item();
+    if (!item || (*next)->IsPartOfTemplate() || item->parentItem() != Item()->parentItem()) continue;
+    Item()->stackBefore(item);
     return;
   }
   for (auto previous = me; previous > siblings.begin(); --previous) {
-    QQuickItem* item = (*(previous - 1))->_item;
-    if (!item || (*(previous - 1))->IsPartOfTemplate() || item->parentItem() != _item->parentItem()) continue;
-    _item->stackAfter(item);
+    QQuickItem* item = (*(previous - 1))->Item();
+    if (!item || (*(previous - 1))->IsPartOfTemplate() || item->parentItem() != Item()->parentItem())
+      continue;
+    Item()->stackAfter(item);
     return;
   }
 }

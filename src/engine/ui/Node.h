@@ -3,10 +3,12 @@
 #include <QtQml/qqmlregistration.h>
 #include <QObject>
 #include <QPointer>
-#include <QQuickItem>
 
 #include "engine/Subscription.h"
 #include "engine/Vector2.h"
+
+class QQuickItem;
+Q_MOC_INCLUDE(<QQuickItem>)
 
 namespace ui {
 
@@ -97,10 +99,10 @@ class Node : public QObject {
     });
   }
 
-  QQuickItem* Item() const { return _item; }
+  QQuickItem* Item() const;
   void SetItem(QQuickItem* item);
   // Where the items of its children go; the item itself unless the template names another.
-  QQuickItem* Container() const { return _container ? _container : _item; }
+  QQuickItem* Container() const;
   void SetContainer(QQuickItem* container);
 
   // The node whose item this is, or nullptr.
@@ -127,8 +129,9 @@ class Node : public QObject {
   std::string _name;
   Node* _parent = nullptr;
   std::vector<Node*> _children;
-  QPointer<QQuickItem> _item;
-  QPointer<QQuickItem> _container;
+  // As QObject, so that this header needn't know Qt Quick, which costs seconds in every file.
+  QPointer<QObject> _item;
+  QPointer<QObject> _container;
   std::unique_ptr<PointerHandlers> _pointer;
   std::optional<engine::Vector2> _position;
   double _scale = 1;

@@ -3,6 +3,7 @@
 #include <QAnimationDriver>
 #include <QDirIterator>
 #include <QQmlComponent>
+#include <QQuickItem>
 
 #include "engine/ui/Pictures.h"
 

@@ -1,5 +1,7 @@
 #include "engine/ui/View.h"
 
+#include <QQuickItem>
+
 #include "engine/ui/Stage.h"
 
 namespace ui {
@@ -9,10 +11,9 @@ View::View(Node* parent) : Node(parent) { SetActive(false); }
 View::~View() { DropTemplate(); }
 
 void View::DropTemplate() {
-  if (QQuickItem* item = _template) {
-    SetItem(nullptr);
-    delete item;
-  }
+  if (!_template) return;
+  SetItem(nullptr);
+  delete _template;
 }
 
 void View::Appear() {
@@ -23,11 +24,11 @@ void View::Appear() {
     Stage* stage = FindStage();
     _template = stage ? stage->CreateTemplate(*this, *container) : nullptr;
     _isBroken = stage && !_template;
-    if (_template) SetItem(_template);
+    if (_template) SetItem(static_cast<QQuickItem*>(_template.data()));
   }
   if (!_template) return;
-  if (_template->parentItem() != container) {
-    _template->setParentItem(container);
+  if (Item()->parentItem() != container) {
+    Item()->setParentItem(container);
     SetSiblingIndex(SiblingIndex());
   }
   Node::Appear();

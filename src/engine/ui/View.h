@@ -45,7 +45,7 @@ class View : public Node, public engine::ILateDisposable {
  private:
   friend void Destroy(std::unique_ptr<View> view);
 
-  QPointer<QQuickItem> _template;
+  QPointer<QObject> _template;
   bool _isBroken = false;
 };
 

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <filesystem>
+
+#include "engine/Lifecycle.h"
+#include "engine/Scenes.h"
+#include "engine/ui/Stage.h"
+
+namespace app {
+
+struct GameOptions {
+  // Where saves and the local world live.
+  std::filesystem::path Data;
+};
+
+// The whole game: its project scope, its scenes and its window. It moves by RunFrame alone, so a test can
+// play it on a clock of its own.
+class Game {
+ public:
+  Game(const GameOptions& options, engine::IClock& clock);
+  ~Game();
+
+  void RunFrame() { _loop.RunFrame(); }
+
+  ui::Stage& Stage() { return _stage; }
+  engine::Scope& Project() { return _project; }
+  engine::Scenes& Scenes() { return _scenes; }
+  engine::Lifecycle& Lifecycle() { return _lifecycle; }
+
+ private:
+  engine::FrameLoop _loop;
+  engine::Lifecycle _lifecycle;
+  ui::Stage _stage;
+  engine::Scope _project;
+  engine::Scenes _scenes;
+};
+
+}  // namespace app
