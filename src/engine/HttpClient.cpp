@@ -64,7 +64,7 @@ class HttpClient::Requests {
 };
 
 HttpClient::HttpClient(FrameLoop& loop) : _loop(loop) {
-  _worker.Run([this] { _requests = std::make_unique<Requests>(); });
+  _worker.Post([this] { _requests = std::make_unique<Requests>(); });
 }
 
 HttpClient::~HttpClient() {

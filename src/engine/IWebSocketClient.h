@@ -26,8 +26,9 @@ class IWebSocketClient {
  public:
   virtual ~IWebSocketClient() = default;
 
-  // Waits for the outcome: Opened, or Error and then Closed. After `limit` seconds the outcome is false, but
-  // the handshake runs on, and the next Connect takes over what it has reached by then.
+  // Waits for the outcome: Opened (also when it is open already), or Error and then Closed. After `limit`
+  // seconds the outcome is false, but the handshake runs on, and the next Connect takes over what it has
+  // reached by then.
   virtual bool Connect(double limit) = 0;
   // Sends what is waiting first. Closed is called before it returns, unless the socket wasn't open.
   virtual void Close() = 0;

@@ -16,16 +16,14 @@ Worker::~Worker() {
   {
     std::lock_guard lock(_mutex);
     _isEnding = true;
+    _dispatcher->wakeUp();  // still locked: a thread that knows of its end takes the dispatcher with it
   }
-  _dispatcher->wakeUp();
   _thread.join();
 }
 
 void Worker::Post(std::function<void()> action, const std::type_info& owner) {
-  {
-    std::lock_guard lock(_mutex);
-    _inbox.push_back({std::move(action), &owner});
-  }
+  std::lock_guard lock(_mutex);
+  _inbox.push_back({std::move(action), &owner});
   _dispatcher->wakeUp();
 }
 

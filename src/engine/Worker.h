@@ -9,9 +9,8 @@ class QAbstractEventDispatcher;
 
 namespace engine {
 
-// A thread with an event loop: everything in the program that isn't the main thread is one of these. Sockets,
-// servers and database connections live where they are made, so make, use and delete them in actions posted
-// here.
+// A thread with an event loop. Sockets, servers and database connections live where they are made, so make,
+// use and delete them in actions posted here.
 //
 // No action may wait for the main thread, which may be waiting for the worker.
 class Worker {
