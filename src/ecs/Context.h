@@ -88,6 +88,7 @@ class AnyContext {
 template <class TEntity>
 class Context : public AnyContext {
  public:
+  using EntityType = TEntity;
   using AnyContext::AnyContext;
 
   TEntity& CreateEntity() { return static_cast<TEntity&>(Create()); }

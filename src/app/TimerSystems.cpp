@@ -1,0 +1,86 @@
+#include "app/TimerSystems.h"
+
+#include "core/TimerSystems.h"
+#include "engine/Scope.h"
+#include "features/bingo/BingoNFTContext.h"
+#include "features/cards/CardContext.h"
+#include "features/cards/SkillContext.h"
+#include "features/lootboxes/LootboxContext.h"
+#include "features/streak/DayStreakContext.h"
+#include "features/tournaments/GroupTournamentContext.h"
+#include "features/unit_shop/UnitShopContext.h"
+
+namespace app {
+
+namespace {
+
+// Classes of their own, since a system finds its place in the run order by its class's name.
+struct UnitShopTimerInitializeSystem
+    : core::ATimerInitializeSystem<unit_shop::UnitShopContext, unit_shop::UnitShopMatcher> {
+  using ATimerInitializeSystem::ATimerInitializeSystem;
+};
+struct UnitShopTimerReplacedSystem
+    : core::ATimerReplacedSystem<unit_shop::UnitShopContext, unit_shop::UnitShopMatcher> {
+  using ATimerReplacedSystem::ATimerReplacedSystem;
+};
+struct BingoNftTimerInitializeSystem
+    : core::ATimerInitializeSystem<bingo::BingoNFTContext, bingo::BingoNFTMatcher> {
+  using ATimerInitializeSystem::ATimerInitializeSystem;
+};
+struct BingoNftTimerReplacedSystem
+    : core::ATimerReplacedSystem<bingo::BingoNFTContext, bingo::BingoNFTMatcher> {
+  using ATimerReplacedSystem::ATimerReplacedSystem;
+};
+struct CoachTimerInitializeSystem : core::ATimerInitializeSystem<cards::CardContext, cards::CardMatcher> {
+  using ATimerInitializeSystem::ATimerInitializeSystem;
+};
+struct CoachTimerReplacedSystem : core::ATimerReplacedSystem<cards::CardContext, cards::CardMatcher> {
+  using ATimerReplacedSystem::ATimerReplacedSystem;
+};
+struct LootboxTimerInitializeSystem
+    : core::ATimerInitializeSystem<lootboxes::LootboxContext, lootboxes::LootboxMatcher> {
+  using ATimerInitializeSystem::ATimerInitializeSystem;
+};
+struct LootboxTimerReplacedSystem
+    : core::ATimerReplacedSystem<lootboxes::LootboxContext, lootboxes::LootboxMatcher> {
+  using ATimerReplacedSystem::ATimerReplacedSystem;
+};
+struct StreakTimerInitializeSystem
+    : core::ATimerInitializeSystem<streak::DayStreakContext, streak::DayStreakMatcher> {
+  using ATimerInitializeSystem::ATimerInitializeSystem;
+};
+struct StreakTimerReplacedSystem
+    : core::ATimerReplacedSystem<streak::DayStreakContext, streak::DayStreakMatcher> {
+  using ATimerReplacedSystem::ATimerReplacedSystem;
+};
+struct TournamentTimerInitializeSystem
+    : core::ATimerInitializeSystem<tournaments::GroupTournamentContext, tournaments::GroupTournamentMatcher> {
+  using ATimerInitializeSystem::ATimerInitializeSystem;
+};
+struct TournamentTimerReplacedSystem
+    : core::ATimerReplacedSystem<tournaments::GroupTournamentContext, tournaments::GroupTournamentMatcher> {
+  using ATimerReplacedSystem::ATimerReplacedSystem;
+};
+struct SkillTimerInitializeSystem : core::ATimerInitializeSystem<cards::SkillContext, cards::SkillMatcher> {
+  using ATimerInitializeSystem::ATimerInitializeSystem;
+};
+struct SkillTimerReplacedSystem : core::ATimerReplacedSystem<cards::SkillContext, cards::SkillMatcher> {
+  using ATimerReplacedSystem::ATimerReplacedSystem;
+};
+
+template <class... TSystems>
+void Bind(engine::Scope& scope) {
+  (scope.Bind<TSystems>().template As<ecs::System>(), ...);
+}
+
+}  // namespace
+
+void BindTimerSystems(engine::Scope& scope) {
+  Bind<UnitShopTimerInitializeSystem, UnitShopTimerReplacedSystem, BingoNftTimerInitializeSystem,
+       BingoNftTimerReplacedSystem, CoachTimerInitializeSystem, CoachTimerReplacedSystem,
+       LootboxTimerInitializeSystem, LootboxTimerReplacedSystem, StreakTimerInitializeSystem,
+       StreakTimerReplacedSystem, TournamentTimerInitializeSystem, TournamentTimerReplacedSystem,
+       SkillTimerInitializeSystem, SkillTimerReplacedSystem>(scope);
+}
+
+}  // namespace app
