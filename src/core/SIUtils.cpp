@@ -5,7 +5,7 @@ namespace {
 
 std::string Grouped(std::string digits) {
   const size_t start = digits.starts_with('-') ? 1 : 0;
-  for (size_t i = digits.size(); i > start + 3;) digits.insert(i -= 3, ",");
+  for (size_t i = digits.size(); i > start + 3;) digits.insert(i -= 3, 1, ',');
   return digits;
 }
 
