@@ -3,6 +3,7 @@
 #include "app/Contexts.h"
 #include "app/MainBootstrap.h"
 #include "app/RunOrder.h"
+#include "app/TimerSystems.h"
 #include "ecs/EventSystems.h"
 #include "engine/Scope.h"
 
@@ -45,6 +46,7 @@ void InstallProjectEcs(engine::Scope& scope, Contexts& c) {
 void InstallGameEcs(engine::Scope& scope, Contexts& contexts) {
   BindContexts(scope, contexts.Game, contexts.Jackpot, contexts.BingoJackpot, contexts.BossFight);
   BindEvents(scope, {&contexts.Jackpot, &contexts.BingoJackpot, &contexts.BossFight});
+  BindTimerSystems(scope);
   BindBootstrap(scope, GameRunOrder());
 }
 

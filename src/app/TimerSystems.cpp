@@ -15,56 +15,46 @@ namespace app {
 namespace {
 
 // Classes of their own, since a system finds its place in the run order by its class's name.
-struct UnitShopTimerInitializeSystem
-    : core::ATimerInitializeSystem<unit_shop::UnitShopContext, unit_shop::UnitShopMatcher> {
+struct UnitShopTimerInitializeSystem : core::ATimerInitializeSystem<unit_shop::UnitShopContext> {
   using ATimerInitializeSystem::ATimerInitializeSystem;
 };
-struct UnitShopTimerReplacedSystem
-    : core::ATimerReplacedSystem<unit_shop::UnitShopContext, unit_shop::UnitShopMatcher> {
+struct UnitShopTimerReplacedSystem : core::ATimerReplacedSystem<unit_shop::UnitShopContext> {
   using ATimerReplacedSystem::ATimerReplacedSystem;
 };
-struct BingoNftTimerInitializeSystem
-    : core::ATimerInitializeSystem<bingo::BingoNFTContext, bingo::BingoNFTMatcher> {
+struct BingoNftTimerInitializeSystem : core::ATimerInitializeSystem<bingo::BingoNFTContext> {
   using ATimerInitializeSystem::ATimerInitializeSystem;
 };
-struct BingoNftTimerReplacedSystem
-    : core::ATimerReplacedSystem<bingo::BingoNFTContext, bingo::BingoNFTMatcher> {
+struct BingoNftTimerReplacedSystem : core::ATimerReplacedSystem<bingo::BingoNFTContext> {
   using ATimerReplacedSystem::ATimerReplacedSystem;
 };
-struct CoachTimerInitializeSystem : core::ATimerInitializeSystem<cards::CardContext, cards::CardMatcher> {
+struct CoachTimerInitializeSystem : core::ATimerInitializeSystem<cards::CardContext> {
   using ATimerInitializeSystem::ATimerInitializeSystem;
 };
-struct CoachTimerReplacedSystem : core::ATimerReplacedSystem<cards::CardContext, cards::CardMatcher> {
+struct CoachTimerReplacedSystem : core::ATimerReplacedSystem<cards::CardContext> {
   using ATimerReplacedSystem::ATimerReplacedSystem;
 };
-struct LootboxTimerInitializeSystem
-    : core::ATimerInitializeSystem<lootboxes::LootboxContext, lootboxes::LootboxMatcher> {
+struct LootboxTimerInitializeSystem : core::ATimerInitializeSystem<lootboxes::LootboxContext> {
   using ATimerInitializeSystem::ATimerInitializeSystem;
 };
-struct LootboxTimerReplacedSystem
-    : core::ATimerReplacedSystem<lootboxes::LootboxContext, lootboxes::LootboxMatcher> {
+struct LootboxTimerReplacedSystem : core::ATimerReplacedSystem<lootboxes::LootboxContext> {
   using ATimerReplacedSystem::ATimerReplacedSystem;
 };
-struct StreakTimerInitializeSystem
-    : core::ATimerInitializeSystem<streak::DayStreakContext, streak::DayStreakMatcher> {
+struct StreakTimerInitializeSystem : core::ATimerInitializeSystem<streak::DayStreakContext> {
   using ATimerInitializeSystem::ATimerInitializeSystem;
 };
-struct StreakTimerReplacedSystem
-    : core::ATimerReplacedSystem<streak::DayStreakContext, streak::DayStreakMatcher> {
+struct StreakTimerReplacedSystem : core::ATimerReplacedSystem<streak::DayStreakContext> {
   using ATimerReplacedSystem::ATimerReplacedSystem;
 };
-struct TournamentTimerInitializeSystem
-    : core::ATimerInitializeSystem<tournaments::GroupTournamentContext, tournaments::GroupTournamentMatcher> {
+struct TournamentTimerInitializeSystem : core::ATimerInitializeSystem<tournaments::GroupTournamentContext> {
   using ATimerInitializeSystem::ATimerInitializeSystem;
 };
-struct TournamentTimerReplacedSystem
-    : core::ATimerReplacedSystem<tournaments::GroupTournamentContext, tournaments::GroupTournamentMatcher> {
+struct TournamentTimerReplacedSystem : core::ATimerReplacedSystem<tournaments::GroupTournamentContext> {
   using ATimerReplacedSystem::ATimerReplacedSystem;
 };
-struct SkillTimerInitializeSystem : core::ATimerInitializeSystem<cards::SkillContext, cards::SkillMatcher> {
+struct SkillTimerInitializeSystem : core::ATimerInitializeSystem<cards::SkillContext> {
   using ATimerInitializeSystem::ATimerInitializeSystem;
 };
-struct SkillTimerReplacedSystem : core::ATimerReplacedSystem<cards::SkillContext, cards::SkillMatcher> {
+struct SkillTimerReplacedSystem : core::ATimerReplacedSystem<cards::SkillContext> {
   using ATimerReplacedSystem::ATimerReplacedSystem;
 };
 

@@ -41,11 +41,11 @@ inline std::int64_t TimeLeft(std::int64_t end, std::int64_t now) {
   return std::max<std::int64_t>(end - now, -1);
 }
 
-template <class TContext, class TMatcher, ITimerEntity TEntity = typename TContext::EntityType>
+template <class TContext, ITimerEntity TEntity = typename TContext::EntityType>
 class ATimerInitializeSystem : public ecs::ReactiveSystemPooled<TEntity> {
  public:
   ATimerInitializeSystem(TContext& context, ITimeProvider& time)
-      : ecs::ReactiveSystemPooled<TEntity>(context, {TMatcher::Timer.Added()}), _time(time) {}
+      : ecs::ReactiveSystemPooled<TEntity>(context, {TContext::MatcherType::Timer.Added()}), _time(time) {}
 
  private:
   bool Filter(const TEntity& entity) override { return entity.HasTimer() && !entity.IsDestroyed(); }
@@ -56,11 +56,11 @@ class ATimerInitializeSystem : public ecs::ReactiveSystemPooled<TEntity> {
   ITimeProvider& _time;
 };
 
-template <class TContext, class TMatcher, ITimerEntity TEntity = typename TContext::EntityType>
+template <class TContext, ITimerEntity TEntity = typename TContext::EntityType>
 class ATimerReplacedSystem : public AServerTimeEverySecondExecuteSystem {
  public:
   ATimerReplacedSystem(TContext& context, ITimeProvider& time)
-      : AServerTimeEverySecondExecuteSystem(time), _running(context.GetGroup(TMatcher::Timer)) {}
+      : AServerTimeEverySecondExecuteSystem(time), _running(context.GetGroup(TContext::MatcherType::Timer)) {}
 
  private:
   void UpdateServerTime(std::int64_t serverTimeS) override {

@@ -1,5 +1,7 @@
 #include "ecs/Context.h"
 
+#include "ecs/KeyIndex.h"
+
 namespace ecs {
 
 void KeyIndex::Set(Entity& entity, int key) {

@@ -6,9 +6,10 @@
 #include <string>
 
 #include "ecs/Group.h"
-#include "ecs/KeyIndex.h"
 
 namespace ecs {
+
+class KeyIndex;
 
 struct ComponentInfo {
   const char* Name;
@@ -34,7 +35,8 @@ struct ContextInfo {
   int Destroyed;  // -1 when the context doesn't have it
 };
 
-// The untyped side of the generated contexts: a family of entities with the same kinds of components.
+// The untyped side of the generated contexts: a family of entities with the same kinds of components. It
+// outlives all who hold or collect them.
 class AnyContext {
  public:
   explicit AnyContext(const ContextInfo& info);

@@ -1,6 +1,7 @@
 #include "ecs/Entity.h"
 
 #include "ecs/Context.h"
+#include "ecs/KeyIndex.h"
 #include "ecs/LinkableView.h"
 
 namespace ecs {

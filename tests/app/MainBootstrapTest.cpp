@@ -7,6 +7,7 @@
 #include "ecs/ReactiveSystemPooled.h"
 #include "engine/FrameLoop.h"
 #include "engine/Scope.h"
+#include "tests/core/ManualTime.h"
 
 namespace {
 
@@ -55,6 +56,7 @@ class MainBootstrapTest : public testing::Test {
  protected:
   MainBootstrapTest() {
     journal.clear();
+    _project.Bind<ManualTime>().As<core::ITimeProvider>();
     _project.Bind<UseSkillSystem>().As<ecs::System>();
     app::InstallProjectEcs(_project, _contexts);
     _game.Bind<SaveGameSystem>().As<ecs::System>();

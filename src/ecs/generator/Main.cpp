@@ -347,7 +347,8 @@ class Writer {
              << change << "Listener(" << event.Listeners << ", &listener); }\n";
       }
     }
-    _out << "\n  // Fails when the other one already has one of the components.\n"
+    if (!_events.empty()) _out << "\n";
+    _out << "  // Fails when the other one already has one of the components.\n"
          << "  void CopyTo(" << _entity << "& target) const { CopyAll(target); }\n"
          << "  void CopyTo(" << _entity
          << "& target, bool replaceExisting,\n              const ecs::Matcher<" << _entity
@@ -409,8 +410,8 @@ class Writer {
 
   void WriteContext() {
     const string name = _declaration.Context + "Context";
-    _out << "class " << name << " final : public ecs::Context<" << _entity << "> {\n public:\n  " << name
-         << "();\n";
+    _out << "class " << name << " final : public ecs::Context<" << _entity << "> {\n public:\n"
+         << "  using MatcherType = " << _declaration.Context << "Matcher;\n  " << name << "();\n";
     for (const Component& component : _declaration.Components) {
       if (component.IsKey) {
         _out << "\n  // nullptr when there is none.\n  " << _qualified << "* GetEntityWith" << component.Name
