@@ -56,17 +56,17 @@ void Run() {
 
   ecs::EventSystems events(cards);
   std::vector<LevelView> views(Entities);
-  for (int i = 0; i < Entities; ++i)
-    all[static_cast<size_t>(i)]->AddLevelAddedListener(views[static_cast<size_t>(i)]);
+  for (size_t i = 0; i < views.size(); ++i) all[i]->AddLevelAddedListener(views[i]);
   const auto frameWithEvents = [&] {
     frame();
     events.Update();
   };
   frameWithEvents();
   const std::uint64_t before = Allocations();
-  Report("the same with event systems and a listener on each", NanosecondsEach(frameWithEvents), 40, "ns");
-  Report("allocations in all frames after the first", static_cast<double>(Allocations() - before), 0,
-         "times");
+  const double withEvents = NanosecondsEach(frameWithEvents);
+  const std::uint64_t allocated = Allocations() - before;
+  Report("the same with event systems and a listener on each", withEvents, 40, "ns");
+  Report("memory asked for by all frames after the first", static_cast<double>(allocated), 0, "times");
 
   int key = 0;
   std::int64_t found = 0;
@@ -79,10 +79,10 @@ void Run() {
   Report("a look-up by key", lookUp, 10, "ns");
 
   std::vector<std::unique_ptr<ecs::System>> systems;
-  std::vector<ecs::System*> order;
-  for (int i = 0; i < 175; ++i)
+  std::vector<ecs::System*> order{&events, &system};
+  while (order.size() < 1 + 175) {
     order.push_back(systems.emplace_back(std::make_unique<LevelSystem>(cards)).get());
-  order.push_back(&events);
+  }
   app::MainBootstrap bootstrap({&cards}, order);
   const auto wholeFrame = [&] {
     bootstrap.Tick();

@@ -29,6 +29,7 @@ void Collector::Clear() {
 
 Collector::Taken::Taken(Collector& collector) : _collector(collector) {
   std::swap(collector._entities, collector._taken);
+  collector._entities.reserve(collector._taken.size());
   ++collector._round;
 }
 
