@@ -1,27 +1,28 @@
 #include "app/Game.h"
 
-#include "core/view/SplashView.h"
+#include "app/ProjectScope.h"
+#include "app/SceneInstallers.h"
 
 namespace app {
 
-namespace {
-
-void InstallSplashScene(engine::Scope& scope, ui::Node& root) {
-  scope.Bind<core::SplashView>().AsSelf().With(&root);
-  scope.Get<core::SplashView>().SetActive(true);
-}
-
-}  // namespace
-
-Game::Game(const GameOptions& options, engine::IClock& clock)
-    : _loop(clock), _stage(_loop), _project("Project", _loop), _scenes(_project, _loop, _stage.Root()) {
-  (void)options;
+Game::Game(const GameOptions& options, engine::IClock& clock, Contexts& contexts)
+    : _loop(clock),
+      _preferences(options.Data),
+      _stage(_loop),
+      _project("Project", _loop),
+      _scenes(_project, _loop, _stage.Root()) {
   _project.BindInstance<engine::Lifecycle>(_lifecycle);
+  _project.BindInstance<engine::Preferences>(_preferences);
   _project.BindInstance<ui::Stage>(_stage);
   _project.BindInstance<engine::Scenes>(_scenes);
+  InstallProject(_project, options, contexts);
   _project.Start();
+  // After every service has heard of the pause and written what it had to.
+  _subscriptions += _lifecycle.OnPause([this](bool isPaused) {
+    if (isPaused) _preferences.FlushAndWait();
+  });
 
-  _scenes.Declare("SplashScene", "SplashContext", InstallSplashScene);
+  DeclareScenes(_scenes, contexts);
   _scenes.Load("SplashScene", engine::ESceneMode::Single, [this] { _scenes.RunContext("SplashContext"); });
 }
 

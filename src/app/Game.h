@@ -3,21 +3,26 @@
 #include <filesystem>
 
 #include "engine/Lifecycle.h"
+#include "engine/Preferences.h"
 #include "engine/Scenes.h"
 #include "engine/ui/Stage.h"
 
 namespace app {
 
+struct Contexts;
+
 struct GameOptions {
   // Where saves and the local world live.
   std::filesystem::path Data;
+  // Without sound, vibration and the like: these only note what they were asked.
+  bool IsQuiet = false;
 };
 
 // The whole game: its project scope, its scenes and its window. It moves by RunFrame alone, so a test can
 // play it on a clock of its own.
 class Game {
  public:
-  Game(const GameOptions& options, engine::IClock& clock);
+  Game(const GameOptions& options, engine::IClock& clock, Contexts& contexts);
   ~Game();
 
   void RunFrame() { _loop.RunFrame(); }
@@ -30,9 +35,11 @@ class Game {
  private:
   engine::FrameLoop _loop;
   engine::Lifecycle _lifecycle;
+  engine::Preferences _preferences;
   ui::Stage _stage;
   engine::Scope _project;
   engine::Scenes _scenes;
+  engine::Subscriptions _subscriptions;
 };
 
 }  // namespace app

@@ -4,6 +4,7 @@
 #include <QTimer>
 #include <clocale>
 
+#include "app/Contexts.h"
 #include "app/Game.h"
 
 int main(int argc, char** argv) {
@@ -32,7 +33,8 @@ int main(int argc, char** argv) {
   parser.process(application);
 
   engine::SystemClock clock;
-  app::Game game({.Data = parser.value("data").toStdString()}, clock);
+  app::Game game({.Data = parser.value("data").toStdString(), .IsQuiet = parser.isSet("headless")}, clock,
+                 app::Contexts::SharedInstance());
   const auto quit = game.Lifecycle().OnQuit([] { QCoreApplication::quit(); });
 
   QTimer frames;

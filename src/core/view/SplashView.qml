@@ -4,8 +4,16 @@ import Ui
 ViewItem {
     anchors.fill: parent
 
-    Rectangle {
+    Picture {
+        name: "splash"
         anchors.fill: parent
-        color: "#9ad4e0"
+        fillMode: Image.PreserveAspectCrop
+    }
+    Picture {
+        name: "logo"
+        width: parent.width * 0.82
+        height: width * 0.5
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: parent.height * 0.1
     }
 }

@@ -1,13 +1,12 @@
 import QtQuick
 import Ui
 
-// A picture of the game, drawn as large as the item. A `picture` given here shows until the game sets another.
+// A picture of the game. The one given here shows until the game sets another.
 Item {
     id: root
     required property ImageElement element
+    property alias fillMode: image.fillMode
     property string picture: ""
-    property int fillMode: Image.PreserveAspectFit
-    readonly property string shown: element.picture !== "" ? element.picture : picture
     implicitWidth: 48
     implicitHeight: 48
     Component.onCompleted: element.item = root
@@ -16,22 +15,14 @@ Item {
         width: parent.width * root.element.fill
         height: parent.height
         clip: root.element.fill < 1
-        Image {
+        Picture {
+            id: image
             width: root.width
             height: root.height
-            fillMode: root.fillMode
             mirror: root.element.mirrorX
             mirrorVertically: root.element.mirrorY
-            sourceSize: Qt.size(root.width, root.height)
-            source: {
-                if (root.shown === "" || root.width <= 0 || root.height <= 0)
-                    return ""
-                if (root.shown.includes("://"))
-                    return root.shown
-                const tint = root.element.tint
-                return "image://pictures/" + root.shown
-                        + (root.element.tinted && !Qt.colorEqual(tint, "white") ? "?tint=" + tint : "")
-            }
+            name: root.element.picture !== "" ? root.element.picture : root.picture
+            tint: root.element.tinted ? root.element.tint : "white"
         }
     }
 }

@@ -1,0 +1,39 @@
+#include "app/ProjectScope.h"
+
+#include "app/EcsInstallers.h"
+#include "app/Game.h"
+#include "core/CoreBindings.h"
+#include "engine/Audio.h"
+#include "engine/Device.h"
+#include "engine/HttpClient.h"
+#include "engine/RecordingDevice.h"
+#include "engine/SilentAudio.h"
+#include "net/NetSignals.h"
+#include "settings/SettingsBindings.h"
+
+namespace app {
+
+namespace {
+
+void BindPlatform(engine::Scope& scope, const GameOptions& options) {
+  scope.Bind<engine::HttpClient>().As<engine::IHttpClient>();
+  if (options.IsQuiet) {
+    scope.Bind<engine::SilentAudio>().As<engine::IAudio>().AsSelf();
+    scope.Bind<engine::RecordingDevice>().As<engine::IDevice>().AsSelf();
+  } else {
+    scope.Bind<engine::Audio>().As<engine::IAudio>();
+    scope.Bind<engine::Device>().As<engine::IDevice>().With(options.Data / "device");
+  }
+}
+
+}  // namespace
+
+void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& contexts) {
+  BindPlatform(scope, options);
+  scope.Signals().Declare<net::SignalServerTime>();
+  settings::BindSettings(scope);
+  core::BindCore(scope);
+  InstallProjectEcs(scope, contexts);
+}
+
+}  // namespace app

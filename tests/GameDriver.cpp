@@ -1,0 +1,209 @@
+#include "tests/GameDriver.h"
+
+#include <gtest/gtest.h>
+
+#include <QCoreApplication>
+#include <QKeyEvent>
+#include <QMouseEvent>
+#include <QQuickItem>
+
+namespace {
+
+constexpr double FrameTime = 1.0 / 60;
+constexpr double LongWaitFrameTime = 1.0 / 15;
+
+std::string ClassName(const ui::Node& node) {
+  const std::string name = engine::TypeName(typeid(node));
+  return name.substr(name.rfind(':') + 1);
+}
+
+bool IsOnScreen(const ui::Node& node, const QQuickWindow& window) {
+  const QQuickItem* item = node.Item();
+  if (!item || !item->isVisible() || item->opacity() == 0) return false;
+  const QRectF area = item->mapRectToScene({0, 0, item->width(), item->height()});
+  return area.intersects(QRectF(0, 0, window.width(), window.height()));
+}
+
+// In the order of drawing.
+template <class TVisit>
+void Walk(const QQuickItem& item, TVisit& visit) {
+  if (!item.isVisible()) return;
+  if (ui::Node* node = ui::Node::Of(&item)) visit(*node);
+  for (const QQuickItem* child : item.childItems()) Walk(*child, visit);
+}
+
+const ui::Node* OwningView(const ui::Node& node) {
+  const ui::Node* view = &node;
+  while (view && !dynamic_cast<const ui::View*>(view)) view = view->Parent();
+  return view;
+}
+
+bool IsCalled(const ui::Node& node, const std::string& name) {
+  if (node.Name() == name || ClassName(node) == name) return true;
+  if (const auto* text = dynamic_cast<const ui::Text*>(&node); text && text->Value() == name) return true;
+  const ui::Node* view = OwningView(node);
+  return view && view != &node && ClassName(*view) + "." + node.Name() == name;
+}
+
+}  // namespace
+
+GameDriver::GameDriver(const std::filesystem::path& data) : _data(data), _ownsData(data.empty()) {
+  if (_ownsData) {
+    std::string pattern = (std::filesystem::temp_directory_path() / "hangar-cats-XXXXXX").string();
+    _data = mkdtemp(pattern.data());
+  }
+  _logging = engine::Log::Listen([this](const engine::LogEntry& entry) {
+    _log.push_back(entry.Text);
+    if (entry.Type == engine::ELogType::Log) return;
+    const bool isAllowed = std::any_of(_allowed.begin(), _allowed.end(), [&](const std::string& allowed) {
+      return entry.Text.find(allowed) != std::string::npos;
+    });
+    if (!isAllowed) ADD_FAILURE() << "The game logged: " << entry.Text;
+  });
+  Start();
+}
+
+GameDriver::~GameDriver() {
+  _game.reset();
+  if (_ownsData) std::filesystem::remove_all(_data);
+}
+
+void GameDriver::Start() {
+  _contexts = std::make_unique<app::Contexts>();
+  _game = std::make_unique<app::Game>(app::GameOptions{.Data = _data, .IsQuiet = true}, _clock, *_contexts);
+  _game->Stage().Window().show();
+  // Without this the window is 0 x 0.
+  QCoreApplication::processEvents();
+  Frame();
+}
+
+void GameDriver::Restart() {
+  _game.reset();
+  Start();
+}
+
+void GameDriver::Frame() {
+  _clock.Advance(FrameTime);
+  _game->RunFrame();
+}
+
+void GameDriver::Wait(double seconds) {
+  const double step = seconds > 5 ? LongWaitFrameTime : FrameTime;
+  for (double left = seconds; left > 0; left -= step) {
+    _clock.Advance(std::min(step, left));
+    _game->RunFrame();
+  }
+}
+
+bool GameDriver::WaitUntil(const std::string& what, const std::function<bool()>& condition, double seconds) {
+  for (double left = seconds; left > 0; left -= FrameTime) {
+    if (condition()) return true;
+    Frame();
+  }
+  ADD_FAILURE() << "Waited " << seconds << " seconds for " << what << "; on the screen:\n" << Texts();
+  return false;
+}
+
+bool GameDriver::WaitFor(const std::string& name, double seconds) {
+  return WaitUntil(
+      name, [&] { return Sees(name); }, seconds);
+}
+
+bool GameDriver::WaitForEnd(const std::string& name, double seconds) {
+  return WaitUntil(
+      "the end of " + name, [&] { return !Sees(name); }, seconds);
+}
+
+std::vector<ui::Node*> GameDriver::FindAll(const std::string& name) {
+  std::vector<ui::Node*> found;
+  const QQuickWindow& window = _game->Stage().Window();
+  const auto visit = [&](ui::Node& node) {
+    if (IsCalled(node, name) && IsOnScreen(node, window)) found.push_back(&node);
+  };
+  Walk(*window.contentItem(), visit);
+  return found;
+}
+
+ui::Node* GameDriver::Find(const std::string& name) {
+  size_t index = 0;
+  std::string plain = name;
+  if (const size_t mark = name.rfind('#'); mark != name.npos && mark + 1 < name.size() &&
+                                           name.find_first_not_of("0123456789", mark + 1) == name.npos) {
+    index = std::stoul(name.substr(mark + 1));
+    plain = name.substr(0, mark);
+  }
+  const std::vector<ui::Node*> found = FindAll(plain);
+  return index < found.size() ? found[index] : nullptr;
+}
+
+std::string GameDriver::Text(const std::string& name) {
+  const auto* text = dynamic_cast<const ui::Text*>(Find(name));
+  if (!text) ADD_FAILURE() << "There is no text " << name << "; on the screen:\n" << Texts();
+  return text ? text->Value() : "";
+}
+
+engine::Vector2 GameDriver::Place(const std::string& name) {
+  const ui::Node* node = Find(name);
+  if (!node) ADD_FAILURE() << "There is no " << name << "; on the screen:\n" << Texts();
+  return node ? node->ScreenPosition() : engine::Vector2{-1, -1};
+}
+
+std::string GameDriver::Texts() {
+  std::string texts;
+  const auto visit = [&](ui::Node& node) {
+    const auto* text = dynamic_cast<const ui::Text*>(&node);
+    if (text && !text->Value().empty() && IsOnScreen(node, _game->Stage().Window())) {
+      texts += "  " + ClassName(*OwningView(node)) + "." + node.Name() + ": " + text->Value() + "\n";
+    }
+  };
+  Walk(*_game->Stage().Window().contentItem(), visit);
+  return texts;
+}
+
+void GameDriver::Send(QEvent::Type type, engine::Vector2 point) {
+  const QPointF at(point.X, point.Y);
+  const bool isDown = type != QEvent::MouseButtonRelease;
+  QMouseEvent event(type, at, at, type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton,
+                    isDown ? Qt::LeftButton : Qt::NoButton, Qt::NoModifier);
+  event.setTimestamp(static_cast<quint64>(_clock.Seconds() * 1000));
+  QCoreApplication::sendEvent(&_game->Stage().Window(), &event);
+  Frame();
+}
+
+void GameDriver::Press(engine::Vector2 point) { Send(QEvent::MouseButtonPress, point); }
+void GameDriver::Move(engine::Vector2 point) { Send(QEvent::MouseMove, point); }
+void GameDriver::Release(engine::Vector2 point) { Send(QEvent::MouseButtonRelease, point); }
+
+void GameDriver::TapAt(engine::Vector2 point) {
+  Press(point);
+  Release(point);
+  Frame();
+}
+
+void GameDriver::Tap(const std::string& name) { TapAt(Place(name)); }
+
+void GameDriver::Drag(const std::string& from, const std::string& to, double seconds) {
+  DragBetween(Place(from), Place(to), seconds);
+}
+
+void GameDriver::DragBetween(engine::Vector2 from, engine::Vector2 to, double seconds) {
+  Press(from);
+  const int steps = std::max(2, static_cast<int>(seconds / FrameTime));
+  for (int i = 1; i <= steps; ++i) Move(from + (to - from) * (static_cast<double>(i) / steps));
+  Release(to);
+  Frame();
+}
+
+void GameDriver::Type(const std::string& text) {
+  QKeyEvent event(QEvent::KeyPress, 0, Qt::NoModifier, QString::fromStdString(text));
+  QCoreApplication::sendEvent(&_game->Stage().Window(), &event);
+  Frame();
+}
+
+void GameDriver::Picture(const std::string& name) {
+  const auto* test = testing::UnitTest::GetInstance()->current_test_info();
+  std::filesystem::create_directories("build/pictures");
+  const std::string file = std::string("build/pictures/") + test->name() + "-" + name + ".png";
+  QCoreApplication::processEvents();
+  EXPECT_TRUE(_game->Stage().SavePicture(file)) << file;
+}

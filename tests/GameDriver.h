@@ -1,0 +1,83 @@
+#pragma once
+
+#include <filesystem>
+
+#include "app/Contexts.h"
+#include "app/Game.h"
+
+// Plays the whole game off screen, on a clock of its own, by what is on the screen:
+//
+//   GameDriver game;
+//   game.WaitFor("HomeView");
+//   game.Tap("fastBuy");
+//   game.Wait(2);
+//   EXPECT_EQ(game.Text("CurrencyBarView.soft"), "1,240");
+//   game.Picture("after the first purchase");
+//
+// Things are named by their class ("HomeView"), their element ("fastBuy"), both ("HomeView.fastBuy"), or by
+// the text they show ("Collect"). A second one of the same name is "HangarItemView#1"; they count from 0 in
+// the order they are drawn. What can't be found, and any error or warning in the log, fails the test.
+class GameDriver {
+ public:
+  // Without a folder of its own the game begins with an empty one that goes with the driver.
+  explicit GameDriver(const std::filesystem::path& data = {});
+  ~GameDriver();
+
+  void Wait(double seconds);
+  // False when it hasn't come about within the time, which also fails the test.
+  bool WaitUntil(const std::string& what, const std::function<bool()>& condition, double seconds = 30);
+  bool WaitFor(const std::string& name, double seconds = 30);
+  bool WaitForEnd(const std::string& name, double seconds = 30);
+
+  void Tap(const std::string& name);
+  void TapAt(engine::Vector2 point);
+  void Drag(const std::string& from, const std::string& to, double seconds = 0.3);
+  void DragBetween(engine::Vector2 from, engine::Vector2 to, double seconds = 0.3);
+  void Press(engine::Vector2 point);
+  void Move(engine::Vector2 point);
+  void Release(engine::Vector2 point);
+  void Type(const std::string& text);
+
+  // Visible, and not wholly outside the window.
+  bool Sees(const std::string& name) { return Find(name) != nullptr; }
+  ui::Node* Find(const std::string& name);
+  std::vector<ui::Node*> FindAll(const std::string& name);
+  std::string Text(const std::string& name);
+  engine::Vector2 Place(const std::string& name);
+  // Every text on the screen, a line each: for looking at a failure.
+  std::string Texts();
+
+  // Saved as build/pictures/<test>-<name>.png.
+  void Picture(const std::string& name);
+
+  // The player leaves the game and comes back, or ends it and starts it again.
+  void Pause() { _game->Lifecycle().SetPaused(true); }
+  void Resume() { _game->Lifecycle().SetPaused(false); }
+  void Restart();
+
+  // Errors that contain this text are expected.
+  void Allow(std::string error) { _allowed.push_back(std::move(error)); }
+  const std::vector<std::string>& Log() const { return _log; }
+
+  app::Game& Game() { return *_game; }
+  app::Contexts& Contexts() { return *_contexts; }
+  engine::ManualClock& Clock() { return _clock; }
+  template <class T>
+  T& Get() {
+    return _game->Project().Get<T>();
+  }
+
+ private:
+  void Start();
+  void Frame();
+  void Send(QEvent::Type type, engine::Vector2 point);
+
+  std::filesystem::path _data;
+  bool _ownsData;
+  engine::ManualClock _clock;
+  std::vector<std::string> _allowed;
+  std::vector<std::string> _log;
+  engine::Subscription _logging;
+  std::unique_ptr<app::Contexts> _contexts;
+  std::unique_ptr<app::Game> _game;
+};
