@@ -12,8 +12,8 @@ class AnyContext;
 class AnyLinkableView;
 
 // The untyped side of the generated entities: one bit for each component, whose values are the entity's own
-// members. Hold entities in a Ref, or by pointer within one call: a destroyed entity's memory serves the next
-// one.
+// members. Hold entities in a Ref, or by pointer within one call: the next entity gets a destroyed one's
+// memory.
 class Entity {
  public:
   Entity(const Entity&) = delete;
@@ -31,8 +31,7 @@ class Entity {
  protected:
   Entity() = default;
 
-  // What the generated accessors are made of. First comes what may fail, then the change, then who watches
-  // it.
+  // What the generated accessors are made of: first what may fail, then the change, then who watches it.
   template <class T>
   const T& Read(int component, const T& value) const {
     if (!Holds(component)) ThrowMissing(component);
@@ -50,6 +49,7 @@ class Entity {
     place = std::move(value);
     Put(component);
   }
+  // The value isn't emptied, but overwritten by the next one.
   void Detach(int component);
   void SetFlag(int component, bool value);
   void CheckAbsent(int component) const;
@@ -76,8 +76,7 @@ class Entity {
   struct Listener {
     int Component;
     void* Object;
-    const AnyLinkableView*
-        View;  // at whose unlinking this ends too; nullptr for those who leave by themselves
+    const AnyLinkableView* View;  // ends with its link; nullptr for those who leave by themselves
   };
 
   void CheckEnabled(int component) const;

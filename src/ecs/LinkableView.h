@@ -30,7 +30,10 @@ class AnyLinkableView {
   void Leave();
 };
 
-// Makes any object a view that follows one entity at a time, whatever it looks like.
+// Makes any object a view that follows one entity at a time, whatever it looks like:
+//
+//   class CardView : public ui::View, public ecs::LinkableView<CardEntity>, public ILevelAddedListener { ...
+//   };
 template <class TEntity>
 class LinkableView : public AnyLinkableView {
  public:

@@ -2,7 +2,11 @@
 
 namespace ecs {
 
-// What a bootstrap runs, in the run order. A system overrides the calls it needs.
+// What the bootstrap of a scope runs. A system overrides the calls it needs. Its room binds it,
+//
+//   scope.Bind<MergeUnitSystem>().As<ecs::System>();
+//
+// and app/RunOrder.cpp says when it runs.
 class System {
  public:
   virtual ~System() = default;
