@@ -4,8 +4,32 @@
 
 namespace net {
 
+// Whenever the connection has opened, or was closed or lost, or couldn't be made.
+struct SignalConnectionOpened {
+  bool IsOpen = false;
+};
+// The server refused what the player asked for.
+struct SignalWebsocketsError {
+  net::ErrorCode ErrorCode;
+};
+// The server is being worked on.
+struct SignalShowTechnicalWorks {};
+
+// Replies of the server, whatever their status.
 struct SignalServerTime {
   ServerTimeValue Value;
+};
+struct SignalActualVersion {
+  ClientVersionValue Value;
+};
+struct SignalRetrieveServerProgress {
+  RetrieveProgressValue Value;
+};
+struct SignalApplicationSettings {
+  ApplicationSettingsValue Value;
+};
+struct SignalOnGetConfig {
+  ConfigDataValue Value;
 };
 
 }  // namespace net

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Json.h"
+#include "net/Values.h"
 
 namespace lootboxes {
 
@@ -28,7 +28,7 @@ struct BingoItemReward {
 };
 
 // What the server says was in an opened lootbox.
-struct OpenLootboxValue {
+struct OpenLootboxValue : net::AValue {
   int LootboxId = 0;
   std::int64_t ScienceReward = 0;
   std::int64_t HardReward = 0;  // Before the price coefficient.
@@ -38,6 +38,7 @@ struct OpenLootboxValue {
   std::string JackpotPool;    // A decimal number.
 
   void Describe(engine::json::Fields& f) {
+    AValue::Describe(f);
     f("LootboxId", LootboxId);
     f("ScienceReward", ScienceReward);
     f("HardReward", HardReward);

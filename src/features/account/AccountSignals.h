@@ -1,0 +1,60 @@
+#pragma once
+
+#include "features/account/AccountValues.h"
+
+namespace account {
+
+// Replies of the server, whatever their status.
+struct SignalUserId {
+  UserIdByDeviceIdValue Value;
+};
+struct SignalUserInfo {
+  UserInfoValue Value;
+};
+struct SignalOnUserNickname {
+  NicknameValue Value;
+};
+struct SignalOnNickNameChangePrice {
+  NicknameChangePriceValue Value;
+};
+struct SignalChangeRegistrationNickname {
+  ChangeNicknameValue Value;
+};
+struct SignalOnChangeNickname {
+  ChangeNicknameValue Value;
+};
+struct SignalReferralsList {
+  ReferralsValue Value;
+};
+struct SignalPotentialReferrer {
+  net::BaseValue Value;
+};
+struct SignalOnCreateResponseToConfirmEmail {
+  CreateRequestToConfirmEmailValue Value;
+};
+struct SignalOnConfirmVerificationCode {
+  ConfirmEmailByCodeValue Value;
+};
+struct SignalOnSetPassword {
+  SetPasswordValue Value;
+};
+// After a log-in with a password and with Google alike.
+struct SignalOnLogin {
+  LoginValue Value;
+};
+struct SignalOnLogOut {
+  LogOutValue Value;
+};
+// The letter for a forgotten password was asked for.
+struct SignalOnChangePassword {
+  net::BaseValue Value;
+};
+// The password was changed.
+struct SignalOnRequestToResetPassword {
+  net::BaseValue Value;
+};
+struct SignalOnResendVerificationCode {
+  net::ErrorCode ErrorCode;
+};
+
+}  // namespace account

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "features/community/CommunityValues.h"
+
+namespace community {
+
+// All whatever the reply's status.
+struct SignalPollHistory {
+  PollAllHistoryValue Value;
+};
+struct SignalPollAdd {
+  PollAddValue Value;
+};
+struct SignalPollVotes {
+  PollVotesValue Value;
+  bool IsSuccess = false;
+};
+struct SignalNewsInfo {
+  NewsValue Value;
+};
+
+}  // namespace community

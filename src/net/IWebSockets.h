@@ -1,0 +1,54 @@
+#pragma once
+
+#include "net/Params.h"
+
+namespace net {
+
+// The connection to the game server. Each method of the server has a sender here, under the name that it has
+// in Catalogue.inc, and takes the fields of its parameters:
+//
+//   _webSockets.UpgradeCard(cardId);
+//
+// A sender returns at once; the reply comes as the signal that the catalogue names, never before the next
+// frame. While the connection is closed a request is lost without a word.
+class IWebSockets {
+ public:
+  virtual ~IWebSockets() = default;
+
+  // Of this edition of the game.
+  virtual int AppId() const = 0;
+  // Empty until the server has told it.
+  virtual const std::string& UserId() const = 0;
+
+  // Makes a new socket, which is still closed.
+  virtual void Initialize() = 0;
+  // Changes over to the staging server for the rest of the run, and connects.
+  virtual void ConnectToStage() = 0;
+  // SignalConnectionOpened tells the outcome before this returns.
+  virtual void Connect() = 0;
+  virtual void Disconnect() = 0;
+  // Open, and the server answers.
+  virtual bool CheckConnection() const = 0;
+
+#define CALL(operation, agent, method, TParams, ...)            \
+  template <class... TArgs>                                     \
+  void operation(TArgs&&... args) {                             \
+    Call<TParams>(agent, method, std::forward<TArgs>(args)...); \
+  }
+#include "net/Catalogue.inc"
+
+ protected:
+  virtual Identity WhoAmI() const = 0;
+  virtual void SendRequest(std::string_view agent, std::string_view method, engine::json::Value params) = 0;
+
+ private:
+  template <class TParams, class... TArgs>
+  void Call(std::string_view agent, std::string_view method, TArgs&&... args) {
+    TParams params;
+    if constexpr (sizeof...(TArgs) > 0) params = TParams{{}, std::forward<TArgs>(args)...};
+    params.Identify(WhoAmI());
+    SendRequest(agent, method, engine::json::Value::Parse(engine::json::Write(params)));
+  }
+};
+
+}  // namespace net
