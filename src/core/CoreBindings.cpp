@@ -1,9 +1,11 @@
 #include "core/CoreBindings.h"
 
 #include "core/DataService.h"
+#include "core/Random.h"
 #include "core/SettingsService.h"
 #include "core/TimeProvider.h"
 #include "core/TimeSignals.h"
+#include "core/UidGenerator.h"
 
 namespace core {
 
@@ -13,6 +15,11 @@ void BindCore(engine::Scope& scope) {
   scope.Bind<SettingsService>().As<ISettingsService>();
   scope.Bind<TimeProvider>().As<ITimeProvider>();
   scope.Bind<DataService>().As<IDataService>();
+  scope.Bind<Random>().AsSelf().With(std::random_device()());
+  for (const auto id : {EUidGeneratorInjectionType::Skill, EUidGeneratorInjectionType::Hangar,
+                        EUidGeneratorInjectionType::Item}) {
+    scope.Bind<UidGenerator>().WithId(id).As<IUidGenerator>();
+  }
 }
 
 }  // namespace core

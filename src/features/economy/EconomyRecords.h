@@ -38,6 +38,11 @@ enum class ERewardType {
 struct CurrencyStringVo {
   ECurrencyType Type = ECurrencyType::Soft;
   std::string Value;
+
+  void Describe(engine::json::Fields& f) {
+    f("Type", Type);
+    f("Value", Value);
+  }
 };
 
 // A balance in the save.
@@ -69,11 +74,20 @@ struct Operation {
   core::BigDecimal sub = 0;
   core::BigDecimal multiply = 1;
   core::BigDecimal amount = 0;
+
+  // The settings give the amount alone.
+  core::Decimal ToJson() const { return amount.ToDecimal(); }
+  static Operation FromJson(const core::Decimal& amount) { return {.amount = amount}; }
 };
 
 struct UnitParameters {
-  Operation Speed;
-  Operation Profit;
+  Operation Speed;   // laps per second
+  Operation Profit;  // coins per lap
+
+  void Describe(engine::json::Fields& f) {
+    f("Speed", Speed);
+    f("Profit", Profit);
+  }
 };
 
 // A unit on the track, in the save.

@@ -11,4 +11,9 @@ struct SignalAdventureMapStats {
 // The server agreed to the move to the next location.
 struct SignalOnAdventureMapLevelUp {};
 
+// The player has earned experience.
+struct SignalAddExperience {
+  std::int64_t Experience = 0;
+};
+
 }  // namespace profile

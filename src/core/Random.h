@@ -1,0 +1,19 @@
+#pragma once
+
+#include <random>
+
+namespace core {
+
+// The game's chance. A test gives it a seed, and the same things happen every time.
+class Random {
+ public:
+  explicit Random(std::uint32_t seed) : _generator(seed) {}
+
+  // From 0 to 1, both included.
+  float Value() { return static_cast<float>(_generator()) / static_cast<float>(std::mt19937::max()); }
+
+ private:
+  std::mt19937 _generator;
+};
+
+}  // namespace core

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <type_traits>
+
+#include "engine/EnumNames.h"
+
+namespace settings {
+
+// The first row with this key. Throws the complaint with the key behind it when there is none:
+//
+//   return FindRow(Items, &ItemVo::Level, level, "[ItemsDatabase] Model not found level: ");
+template <class TRow, class TKey>
+const TRow& FindRow(const std::vector<TRow>& rows, TKey TRow::*key, const std::type_identity_t<TKey>& wanted,
+                    const char* complaint) {
+  for (const TRow& row : rows) {
+    if (row.*key == wanted) return row;
+  }
+  if constexpr (std::is_enum_v<TKey>) {
+    throw std::out_of_range(complaint + engine::EnumName(wanted));
+  } else {
+    throw std::out_of_range(complaint + std::to_string(wanted));
+  }
+}
+
+}  // namespace settings
