@@ -28,7 +28,10 @@ bool IsOnScreen(const ui::Node& node, const QQuickWindow& window) {
 template <class TVisit>
 void Walk(const QQuickItem& item, TVisit& visit) {
   if (!item.isVisible()) return;
-  if (ui::Node* node = ui::Node::Of(&item)) visit(*node);
+  if (ui::Node* node = ui::Node::Of(&item)) {
+    if (!node->IsActiveSelf()) return;  // it is just fading out
+    visit(*node);
+  }
   for (const QQuickItem* child : item.childItems()) Walk(*child, visit);
 }
 

@@ -73,9 +73,11 @@ bool Node::IsWithin(const Node& ancestor) const {
 void Node::SetActive(bool isActive) {
   if (_isActive == isActive) return;
   _isActive = isActive;
-  if (_item) Item()->setVisible(isActive);
+  if (_item) ShowItem(isActive);
   if (isActive && IsActive()) Appear();
 }
+
+void Node::ShowItem(bool isShown) { Item()->setVisible(isShown); }
 
 bool Node::IsActive() const {
   for (const Node* node = this; node; node = node->_parent) {
@@ -164,7 +166,7 @@ void Node::SetContainer(QQuickItem* container) {
 }
 
 void Node::ApplyPlace() {
-  Item()->setVisible(_isActive);
+  ShowItem(_isActive);
   if (_scale != 1) Item()->setScale(_scale);
   if (_rotation != 0) Item()->setRotation(_rotation);
   if (_opacity != 1) Item()->setOpacity(_opacity);

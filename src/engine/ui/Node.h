@@ -119,6 +119,7 @@ class Node : public QObject {
   // A node that is part of its parent's template can't be drawn without it.
   virtual bool IsPartOfTemplate() const { return true; }
   virtual void DropTemplate() {}
+  virtual void ShowItem(bool isShown);
 
  private:
   void ApplyPlace();

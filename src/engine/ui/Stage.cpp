@@ -137,6 +137,8 @@ namespace {
 
 Node* PickBelow(QQuickItem& item, QPointF point, const std::function<bool(const Node&)>& filter) {
   if (!item.isVisible()) return nullptr;
+  Node* node = Node::Of(&item);
+  if (node && !node->IsActiveSelf()) return nullptr;  // it is just going
   const bool isInside = item.contains(point);
   if (item.clip() && !isInside) return nullptr;
   const QList<QQuickItem*> children = item.childItems();
@@ -144,7 +146,6 @@ Node* PickBelow(QQuickItem& item, QPointF point, const std::function<bool(const 
     if (Node* hit = PickBelow(**child, (*child)->mapFromItem(&item, point), filter)) return hit;
   }
   if (!isInside) return nullptr;
-  Node* node = Node::Of(&item);
   return node && node->IsHitTarget() && (!filter || filter(*node)) ? node : nullptr;
 }
 

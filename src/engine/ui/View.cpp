@@ -34,6 +34,16 @@ void View::Appear() {
   Node::Appear();
 }
 
+void View::ShowItem(bool isShown) {
+  if (Item()->metaObject()->indexOfProperty("shown") < 0) {
+    Node::ShowItem(isShown);
+    return;
+  }
+  // A ScreenItem decides itself how it comes and goes.
+  SetHitTarget(true);
+  Item()->setProperty("shown", isShown);
+}
+
 void Destroy(std::unique_ptr<View> view) {
   if (!view) return;
   view->OnDestroy();

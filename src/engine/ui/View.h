@@ -23,7 +23,7 @@ namespace ui {
 //   }
 //
 // A view starts hidden; SetActive(true) shows it. The template is made when that happens first. Other views
-// can be put below any of its elements.
+// can be put below any of its elements. With ScreenItem as its root, a template covers all that lies below.
 class View : public Node, public engine::ILateDisposable {
   Q_OBJECT
   QML_NAMED_ELEMENT(ViewElement)
@@ -41,6 +41,7 @@ class View : public Node, public engine::ILateDisposable {
   void Appear() override;
   bool IsPartOfTemplate() const override { return false; }
   void DropTemplate() override;
+  void ShowItem(bool isShown) override;
 
  private:
   friend void Destroy(std::unique_ptr<View> view);

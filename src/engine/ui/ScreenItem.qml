@@ -1,0 +1,17 @@
+import QtQuick
+
+// The root of a template that covers the whole screen: a popup with its scrim, or a window's main view. It takes
+// the touches for all that lies below, and comes and goes softly; while it goes, touches pass through already.
+ViewItem {
+    id: root
+    property bool shown: false
+    anchors.fill: parent
+    opacity: shown ? 1 : 0
+    visible: opacity > 0
+    Behavior on opacity {
+        NumberAnimation {
+            duration: 120
+            easing.type: Easing.OutQuad
+        }
+    }
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "ui/IUiElement.h"
+
+namespace ui {
+
+// Each layer is a stack of windows; the load scene and the game scene have theirs on Local.
+enum class EWindowLayer { Local = 0, Project = 1 };
+
+struct UiWindowState {
+  bool IsActive;
+  bool InFocus;
+
+  static const UiWindowState IsActiveAndFocus;
+  static const UiWindowState IsActiveNotFocus;
+  static const UiWindowState NotActiveNotFocus;
+};
+inline constexpr UiWindowState UiWindowState::IsActiveAndFocus{true, true};
+inline constexpr UiWindowState UiWindowState::IsActiveNotFocus{true, false};
+inline constexpr UiWindowState UiWindowState::NotActiveNotFocus{false, false};
+
+class IWindow {
+ public:
+  virtual ~IWindow() = default;
+  virtual std::string_view Name() const = 0;  // one of WindowNames
+  // Covers the present state; Back uncovers it again. Without any state left the window is hidden.
+  virtual void SetState(UiWindowState state) = 0;
+  virtual void Back() = 0;
+  virtual std::vector<IUiElement*> GetUiElements() const = 0;
+};
+
+// Marks a window that opens over the others and leaves them visible.
+struct IPopUp {};
+// Marks a window that stays visible when another one covers it.
+struct INoneHidden {};
+
+class IWindowState {
+ public:
+  virtual ~IWindowState() = default;
+  // Of the window that the player works with, popups included; "" until the first one opens.
+  virtual std::string_view CurrentWindowName() const = 0;
+};
+
+}  // namespace ui

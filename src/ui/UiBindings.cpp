@@ -1,0 +1,22 @@
+#include "ui/UiBindings.h"
+
+#include "ui/WindowsController.h"
+
+namespace ui {
+
+namespace {
+template <class... TSignals>
+void DeclareFor(EWindowLayer layer, engine::SignalBus& bus) {
+  (bus.DeclareWithId<TSignals>(layer), ...);
+}
+}  // namespace
+
+void BindWindows(engine::Scope& scope, Node& scene, EWindowLayer layer) {
+  DeclareFor<SignalOpenWindow, SignalBackWindow, SignalOpenRootWindow, SignalDismissWindow, SignalCloseWindow,
+             SignalShowWindow, SignalActiveWindow, SignalFocusWindow>(layer, scope.Signals());
+  scope.Bind<Canvases>().AsSelf().From([&scene](engine::Scope&) { return new Canvases(scene); });
+  scope.Bind<WindowState>().AsSelf().As<IWindowState>();
+  scope.Bind<WindowsController>().AsSelf().With(layer).InitializeOrder(-1000);
+}
+
+}  // namespace ui

@@ -1,0 +1,28 @@
+#include "ui/UiController.h"
+
+namespace ui {
+
+void AnyUiController::Back() {
+  if (!_states.empty()) _states.pop_back();
+}
+
+void AnyUiController::ProcessStateOrder() {
+  if (State().IsActive) _view.SetOrder(State().Order);
+}
+
+void AnyUiController::ProcessState() {
+  // Read first: the hooks may open or close windows.
+  const UiControllerState state = State();
+  _isActive = state.IsActive;
+  if (_isActive) {
+    _view.Show();
+    OnShow();
+  } else {
+    _view.Hide();
+    OnHide();
+  }
+  _inFocus = state.InFocus;
+  OnHasFocus(_inFocus);
+}
+
+}  // namespace ui

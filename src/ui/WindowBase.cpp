@@ -1,0 +1,39 @@
+#include "ui/WindowBase.h"
+
+namespace ui {
+
+void WindowBase::Fill(engine::Scope& scope) {
+  _scope = &scope;
+  AddControllers();
+}
+
+void WindowBase::SetState(UiWindowState state) {
+  int order = 0;
+  for (AnyUiController* controller : _controllers) {
+    controller->SetState({state.IsActive, state.InFocus, order++});
+  }
+  ProcessState();
+}
+
+void WindowBase::Back() {
+  for (AnyUiController* controller : _controllers) controller->Back();
+  ProcessState();
+}
+
+void WindowBase::ProcessState() {
+  for (AnyUiController* controller : _controllers) controller->ProcessStateOrder();
+  for (AnyUiController* controller : _controllers) {
+    engine::Guard(typeid(*controller), [controller] { controller->ProcessState(); });
+  }
+}
+
+std::vector<IUiElement*> WindowBase::GetUiElements() const {
+  std::vector<IUiElement*> elements;
+  for (const AnyUiController* controller : _controllers) {
+    const std::vector<IUiElement*> own = controller->GetUiElements();
+    elements.insert(elements.end(), own.begin(), own.end());
+  }
+  return elements;
+}
+
+}  // namespace ui

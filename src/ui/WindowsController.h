@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/Hooks.h"
+#include "ui/WindowSignals.h"
+
+namespace ui {
+
+class WindowState : public IWindowState {
+ public:
+  std::string_view CurrentWindowName() const override { return _name; }
+
+ private:
+  friend class WindowsController;
+  std::string_view _name;
+};
+
+// Keeps the open windows of one layer on a stack, and decides which of them are shown and which one has the
+// focus: a normal window hides those below it, a popup leaves the normal window below it visible and hides
+// the popup that it covers.
+class WindowsController : public engine::IInitializable, public engine::IDisposable {
+ public:
+  WindowsController(EWindowLayer layer, engine::SignalBus& bus, std::vector<IWindow*> windows,
+                    WindowState& state)
+      : _layer(layer), _bus(bus), _windows(std::move(windows)), _state(state) {}
+
+  void Initialize() override;
+  void Dispose() override { _subscriptions.Clear(); }
+
+  // The open windows, the topmost first.
+  std::vector<IWindow*> Windows() const;
+  // Closes them all, one after the other.
+  void Reset();
+
+ private:
+  struct Opening {
+    IWindow* Window;
+    bool IsToClose = false;
+    std::function<void()> Closed = nullptr;
+  };
+
+  void OnOpen(const SignalOpenWindow& signal);
+  void OnBack();
+  void OnOpenRootWindow();
+  void OnDismiss(const SignalDismissWindow& signal);
+
+  void Open(IWindow& window);
+  void Cover(bool byPopUp);
+  void OpenPreviousWindows();
+  void ActiveAndFocus(IWindow& window, bool isPopUp);
+  std::vector<IWindow*> GetPreviouslyOpenedWindows() const;
+
+  const EWindowLayer _layer;
+  engine::SignalBus& _bus;
+  const std::vector<IWindow*> _windows;
+  WindowState& _state;
+  std::vector<Opening> _stack;  // the topmost last
+  IWindow* _window = nullptr;   // the normal window that had the focus last
+  engine::Subscriptions _subscriptions;
+};
+
+}  // namespace ui
