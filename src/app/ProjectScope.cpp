@@ -10,6 +10,7 @@
 #include "engine/SilentAudio.h"
 #include "net/NetSignals.h"
 #include "settings/SettingsBindings.h"
+#include "ui/localization/LocalizationBindings.h"
 
 namespace app {
 
@@ -33,6 +34,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   scope.Signals().Declare<net::SignalServerTime>();
   settings::BindSettings(scope);
   core::BindCore(scope);
+  ui::BindLocalizationProject(scope);
   InstallProjectEcs(scope, contexts);
 }
 

@@ -3,6 +3,8 @@
 #include <ctime>
 #include <filesystem>
 
+#include "engine/Log.h"
+
 namespace core {
 
 std::string AddPath(const std::string& s, const std::string& path) {
@@ -20,6 +22,33 @@ engine::BigInteger ToBigInteger(const std::string& s) {
   const std::optional<engine::BigInteger> number = engine::BigInteger::Parse(TruncateNumber(s));
   if (!number) throw std::invalid_argument("\"" + s + "\" is no number");
   return *number;
+}
+
+std::string Format(std::string_view pattern, const std::vector<std::string>& values) {
+  std::string text;
+  while (!pattern.empty()) {
+    const size_t open = pattern.find('{');
+    text += pattern.substr(0, open);
+    if (open == pattern.npos) break;
+    pattern.remove_prefix(open);
+    size_t index = 0;
+    const char* const end = pattern.data() + pattern.size();
+    const char* const close = std::from_chars(pattern.data() + 1, end, index).ptr;
+    if (close == pattern.data() + 1 || close == end || *close != '}') {
+      text += '{';
+      pattern.remove_prefix(1);
+      continue;
+    }
+    const std::string_view place = pattern.substr(0, close + 1 - pattern.data());
+    if (index < values.size()) {
+      text += values[index];
+    } else {
+      engine::Log::Error("[Format] No value for " + std::string(place));
+      text += place;
+    }
+    pattern.remove_prefix(place.size());
+  }
+  return text;
 }
 
 std::string AddDateTime(const std::string& arg) {

@@ -3,6 +3,8 @@
 #include "core/DateTimeHelper.h"
 #include "core/SIUtils.h"
 #include "core/StringExtensions.h"
+#include "engine/Log.h"
+#include "engine/Subscription.h"
 
 using core::BigInteger;
 using core::DateTimeHelper;
@@ -51,6 +53,16 @@ TEST(DateTimeHelperTest, CountsFromTheEpoch) {
   EXPECT_EQ(DateTimeHelper::ToTicks(time), 638355968001230000);
   EXPECT_EQ(DateTimeHelper::TotalSeconds(DateTimeHelper::ToLongDateTime(time)), 1700000000);
   EXPECT_EQ(DateTimeHelper::TotalSeconds(DateTimeHelper::ToShortDateTime(time)), 1699920000);
+}
+
+TEST(StringExtensionsTest, FillsThePlacesOfAPattern) {
+  EXPECT_EQ(core::Format("{1} of {0}, {1}!", {"10", "{0}"}), "{0} of 10, {0}!");
+  EXPECT_EQ(core::Format("{} {x} {", {"1"}), "{} {x} {");
+  EXPECT_EQ(core::Format("", {"1"}), "");
+  int errors = 0;
+  const auto listening = engine::Log::Listen([&](const engine::LogEntry&) { ++errors; });
+  EXPECT_EQ(core::Format("{0}, {1}", {"cat"}), "cat, {1}");
+  EXPECT_EQ(errors, 1);
 }
 
 namespace {
