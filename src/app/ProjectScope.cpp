@@ -8,7 +8,7 @@
 #include "engine/HttpClient.h"
 #include "engine/RecordingDevice.h"
 #include "engine/SilentAudio.h"
-#include "net/NetSignals.h"
+#include "net/NetBindings.h"
 #include "settings/SettingsBindings.h"
 #include "ui/localization/LocalizationBindings.h"
 
@@ -31,8 +31,8 @@ void BindPlatform(engine::Scope& scope, const GameOptions& options) {
 
 void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& contexts) {
   BindPlatform(scope, options);
-  scope.Signals().Declare<net::SignalServerTime>();
   settings::BindSettings(scope);
+  net::BindNet(scope);
   core::BindCore(scope);
   ui::BindLocalizationProject(scope);
   InstallProjectEcs(scope, contexts);

@@ -1,5 +1,6 @@
 #include "core/CoreBindings.h"
 
+#include "core/ApplicationPlayerInitialization.h"
 #include "core/DataService.h"
 #include "core/Random.h"
 #include "core/SettingsService.h"
@@ -15,6 +16,7 @@ void BindCore(engine::Scope& scope) {
   scope.Bind<SettingsService>().As<ISettingsService>();
   scope.Bind<TimeProvider>().As<ITimeProvider>();
   scope.Bind<DataService>().As<IDataService>();
+  scope.Bind<ApplicationPlayerInitialization>();
   scope.Bind<Random>().AsSelf().With(std::random_device()());
   for (const auto id : {EUidGeneratorInjectionType::Skill, EUidGeneratorInjectionType::Hangar,
                         EUidGeneratorInjectionType::Item}) {

@@ -1,0 +1,68 @@
+#include "net/NetBindings.h"
+
+#include "features/account/AccountSignals.h"
+#include "features/ads/AdsSignals.h"
+#include "features/economy/EconomySignals.h"
+#include "features/memberships/MembershipSignals.h"
+#include "features/offers/OfferSignals.h"
+#include "features/profile/ProfileSignals.h"
+#include "features/streak/StreakSignals.h"
+#include "features/tournaments/GroupTournamentLeaguesConfigStrategy.h"
+#include "features/wallet/DepositLimitConfigStrategy.h"
+#include "net/MessageListener.h"
+#include "net/NetRequestService.h"
+#include "net/NetSettings.h"
+#include "net/RemoteConfigs.h"
+#include "net/WebSockets.h"
+#include "settings/Assets.h"
+#include "settings/GameSettingsDatabase.h"
+
+namespace net {
+
+namespace {
+
+template <class TSignal>
+void BindListener(engine::Scope& scope, EMessageListenerType type,
+                  std::function<void(IWebSockets&)> request) {
+  scope.Bind<MessageListener<TSignal>>().WithId(type).template As<IMessageListener>().With(request);
+}
+
+void BindListeners(engine::Scope& scope) {
+  constexpr auto Default = EMessageListenerType::Default;
+  constexpr auto Authorized = EMessageListenerType::Authorized;
+  BindListener<account::SignalUserInfo>(scope, Default, [](IWebSockets& s) { s.GetUserInfo(); });
+  BindListener<ads::SignalAdsData>(scope, Default, [](IWebSockets& s) { s.GetAdsData(); });
+  BindListener<memberships::SignalAvailableMembership>(scope, Default,
+                                                       [](IWebSockets& s) { s.GetAvailableMemberships(); });
+  BindListener<economy::SignalHardPriceReply>(scope, Default, [](IWebSockets& s) { s.GetHardPrice(); });
+  BindListener<profile::SignalAdventureMapStats>(scope, Default,
+                                                 [](IWebSockets& s) { s.GetAdventureMapStats(); });
+  BindListener<offers::SignalOffersAndBonuses>(scope, Default,
+                                               [](IWebSockets& s) { s.GetOffersAndBonuses(); });
+  BindListener<economy::SignalBalancesWithRounding>(scope, Authorized,
+                                                    [](IWebSockets& s) { s.GetMyBalancesWithRounding(); });
+  BindListener<streak::SignalGetStreakInfo>(scope, Authorized, [](IWebSockets& s) { s.GetStreakInfo(); });
+}
+
+}  // namespace
+
+void BindNet(engine::Scope& scope) {
+  DeclareReplySignals(scope.Signals());
+  scope.Signals().Declare<SignalConnectionOpened, SignalWebsocketsError, SignalShowTechnicalWorks>();
+
+  BindListeners(scope);
+  scope.Bind<wallet::DepositLimitConfigStrategy>().As<IConfigStrategy>();
+  scope.Bind<tournaments::GroupTournamentLeaguesConfigStrategy>().As<IConfigStrategy>();
+  scope.Bind<ResponseResolver>().AsSelf().Eager();
+  scope.Bind<WebSockets>().As<IWebSockets>();
+  scope.Bind<ConfigService>();
+  scope.Bind<NetRequestService>().AsSelf();
+  scope.Bind<RemoteConfigsService>().AsSelf();
+
+  settings::BindAssets<VersionSettingsDatabase, ConnectionSettingsDatabase, ConfigSettingsDatabase>(scope);
+  scope.Bind<ServerSettingDatabase>().AsSelf();
+  BindRemoteConfig<ServerSettingDatabase>(scope, EConfigType::Nuvel);
+  BindRemoteConfig<settings::GameSettingsDatabase>(scope, EConfigType::GameSettings);
+}
+
+}  // namespace net

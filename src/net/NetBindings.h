@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/Scope.h"
+
+namespace net {
+
+// The connection to the game server and what hangs on it, for the project scope. If an IGameServer is bound,
+// the game talks to that one.
+void BindNet(engine::Scope& scope);
+
+}  // namespace net

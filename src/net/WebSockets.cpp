@@ -1,0 +1,149 @@
+#include "net/WebSockets.h"
+
+#include <QUuid>
+
+#include "engine/Log.h"
+#include "engine/WebSocketClient.h"
+#include "features/account/AccountSignals.h"
+#include "net/Envelopes.h"
+#include "net/MemorySocket.h"
+#include "net/NetSignals.h"
+
+namespace net {
+
+namespace {
+
+using engine::Log;
+using engine::json::Value;
+
+// The screen stands still meanwhile. A new socket gets the time of a whole handshake, since whoever gives it
+// up makes another one. In play the next attempt takes over what the last one has reached.
+constexpr double FirstConnectLimit = 3;
+constexpr double NextConnectLimit = 0.25;
+
+// Passwords, codes and the credentials of a log-in travel under this agent.
+bool IsSecret(std::string_view name) { return name.starts_with("auth"); }
+
+const Value& Member(const Value& object, std::string_view name) {
+  static const Value none;
+  const Value* member = object.Find(name);
+  return member ? *member : none;
+}
+
+}  // namespace
+
+void WebSockets::Dispose() {
+  _token.reset();
+  if (_socket) _socket->Close();
+}
+
+void WebSockets::Initialize() {
+  if (!_userIdSubscription.IsActive()) {
+    _userIdSubscription = _bus.Subscribe<account::SignalUserId>([this](const account::SignalUserId& signal) {
+      if (signal.Value.status.IsSuccess()) _userId = signal.Value.userId;
+    });
+  }
+  const auto former = std::exchange(_socket, MakeSocket());
+  if (former) former->Close();
+}
+
+void WebSockets::ConnectToStage() {
+  _settings.LaunchType = ELaunchType::Develop;
+  Disconnect();
+  _socket = MakeSocket();
+  Connect();
+}
+
+void WebSockets::Connect() {
+  _socket->Connect(std::exchange(_hasConnected, true) ? NextConnectLimit : FirstConnectLimit);
+}
+
+void WebSockets::Disconnect() {
+  if (_socket) _socket->Close();
+}
+
+std::unique_ptr<engine::IWebSocketClient> WebSockets::MakeSocket() {
+  _hasConnected = false;
+  _token = std::make_shared<char>();
+  const std::weak_ptr token = _token;
+  engine::WebSocketCallbacks callbacks{
+      [this, token] {
+        if (token.expired()) return;
+        Log::Info("WebSockets Connection opened!");
+        _bus.Fire(SignalConnectionOpened{true});
+      },
+      [token](const std::string& text) {
+        if (!token.expired()) Log::Error("[WebSockets] Error happened! " + text);
+      },
+      [this, token](int opening, int code, const std::string& reason) {
+        OnClosed(token, opening, code, reason);
+      },
+      [this, token](int, const std::string& text) { OnMessage(token, text); }};
+  if (_server) return std::make_unique<MemorySocket>(*_server, std::move(callbacks));
+  return std::make_unique<engine::WebSocketClient>(engine::WebSocketOptions{_settings.GetMainDomain()},
+                                                   std::move(callbacks));
+}
+
+void WebSockets::OnClosed(const std::weak_ptr<const char>& token, int opening, int code,
+                          const std::string& reason) {
+  if (token.expired()) return;
+  if (code == engine::ConnectionLost) {
+    Log::Info("[WebSockets] Connection lost");
+  } else if (code == engine::ClosedByUs) {
+    Log::Info("[WebSockets] Connection was closed by client");
+  } else {
+    Log::Error("[WebSockets] Connection closed with code " + std::to_string(code) + ".\n" + reason);
+  }
+  _loop.Post([this, token, opening] {
+    // It may have opened again before this came to its turn.
+    if (!token.expired() && opening == _socket->Opening()) _bus.Fire(SignalConnectionOpened{false});
+  });
+}
+
+// Runs on the socket's thread.
+void WebSockets::OnMessage(const std::weak_ptr<const char>& token, const std::string& text) {
+  Value reply;
+  try {
+    reply = Value::Parse(text);
+  } catch (const engine::json::Error&) {
+    // Its message may quote the text.
+    throw std::runtime_error("A reply is no JSON");
+  }
+  const Value& request = Member(Member(reply, "result"), "request");
+  if (request.IsNull()) throw std::runtime_error("A reply doesn't say what it answers");
+  const auto agent = request.Get<std::string>("agent");
+  const auto method = request.Get<std::string>("method");
+  const std::string key = agent + "_" + method;
+  const bool isSecret = agent.empty() || method.empty() || IsSecret(agent) || IsSecret(method);
+  Log::Info("[Websockets] Received message " + (isSecret ? key : text));
+
+  // Not at once, even when it comes from the main thread: who asks may still be getting ready for the answer.
+  _loop.PostToNextFrame([this, token, key, isSecret, reply = std::move(reply)] {
+    if (token.expired()) return;
+    try {
+      _resolver.Resolve(key, Member(Member(Member(reply, "result"), "response"), "value"));
+    } catch (const engine::json::Error& error) {
+      Log::Error("[WebSockets] The reply " + key + " can't be read" + (isSecret ? "" : ": ") +
+                 (isSecret ? "" : error.what()));
+    }
+  });
+}
+
+Identity WebSockets::WhoAmI() const {
+  return {_userId.empty() ? std::nullopt : std::optional(_userId), AppId(), _device.Id()};
+}
+
+void WebSockets::SendRequest(std::string_view agent, std::string_view method, Value params) {
+  if (!_socket || !_socket->IsOpen()) return;
+  Request request{.id = QUuid::createUuid().toString(QUuid::WithoutBraces).toStdString(),
+                  .method = std::string(method),
+                  .params = std::move(params),
+                  .agent = std::string(agent),
+                  .auth = {.deviceId = _device.Id(), .appId = AppId()}};
+  const std::string text = engine::json::Write(request);
+  if (IsSecret(agent)) request.params = {};
+  Log::Info("[Websockets] Send request " + (IsSecret(agent) ? engine::json::Write(request) : text));
+  _socket->Send(text);
+}
+
+}  // namespace net

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/FrameLoop.h"
+#include "engine/Hooks.h"
+#include "engine/IDevice.h"
+#include "engine/IWebSocketClient.h"
+#include "engine/SignalBus.h"
+#include "net/ConnectionSettingsDatabase.h"
+#include "net/IGameServer.h"
+#include "net/IWebSockets.h"
+#include "net/ResponseResolver.h"
+
+namespace net {
+
+class WebSockets : public IWebSockets, public engine::IDisposable {
+ public:
+  // With a game server in this process it uses no socket.
+  WebSockets(engine::SignalBus& bus, engine::FrameLoop& loop, ResponseResolver& resolver,
+             ConnectionSettingsDatabase& settings, engine::IDevice& device, IGameServer* server)
+      : _bus(bus), _loop(loop), _resolver(resolver), _settings(settings), _device(device), _server(server) {}
+
+  // Sends what is still waiting, the last save above all.
+  void Dispose() override;
+
+  int AppId() const override { return _settings.AppId; }
+  const std::string& UserId() const override { return _userId; }
+  void Initialize() override;
+  void ConnectToStage() override;
+  void Connect() override;
+  void Disconnect() override;
+  bool CheckConnection() const override { return _socket && _socket->IsAlive(); }
+
+ protected:
+  Identity WhoAmI() const override;
+  void SendRequest(std::string_view agent, std::string_view method, engine::json::Value params) override;
+
+ private:
+  // Expires when its socket is replaced: what comes from it afterwards is ignored.
+  using Token = std::shared_ptr<const char>;
+
+  std::unique_ptr<engine::IWebSocketClient> MakeSocket();
+  void OnClosed(const std::weak_ptr<const char>& token, int opening, int code, const std::string& reason);
+  void OnMessage(const std::weak_ptr<const char>& token, const std::string& text);
+
+  engine::SignalBus& _bus;
+  engine::FrameLoop& _loop;
+  ResponseResolver& _resolver;
+  ConnectionSettingsDatabase& _settings;
+  engine::IDevice& _device;
+  IGameServer* _server;
+  std::string _userId;
+  bool _hasConnected = false;  // with the present socket
+  Token _token;
+  std::unique_ptr<engine::IWebSocketClient> _socket;
+  engine::Subscription _userIdSubscription;
+};
+
+}  // namespace net

@@ -1,0 +1,140 @@
+#include "net/WebSockets.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "engine/FrameLoop.h"
+#include "engine/RecordingDevice.h"
+#include "features/account/AccountSignals.h"
+#include "net/NetSignals.h"
+#include "tests/net/FakeGameServer.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
+
+namespace {
+
+class WebSocketsTest : public testing::Test {
+ protected:
+  WebSocketsTest() {
+    net::DeclareReplySignals(_bus);
+    _bus.Declare<net::SignalConnectionOpened, net::SignalWebsocketsError>();
+    _subscriptions +=
+        _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
+          _heard.push_back(signal.IsOpen ? "open" : "closed");
+        });
+    _subscriptions += _bus.Subscribe<net::SignalServerTime>([this](const net::SignalServerTime& signal) {
+      _heard.push_back("time " + std::to_string(signal.Value.Time));
+    });
+    _subscriptions +=
+        engine::Log::Listen([this](const engine::LogEntry& entry) { _log += entry.Text + "\n"; });
+  }
+
+  void Open() {
+    _sockets.Initialize();
+    _sockets.Connect();
+    _heard.clear();
+  }
+  std::vector<std::string> Heard() { return std::exchange(_heard, {}); }
+
+  engine::ManualClock _clock;
+  engine::FrameLoop _loop{_clock};
+  engine::SignalBus _bus;
+  engine::RecordingDevice _device;
+  FakeGameServer _server;
+  net::ResponseResolver _resolver{_bus};
+  net::ConnectionSettingsDatabase _settings{.AppId = 15};
+  net::WebSockets _sockets{_bus, _loop, _resolver, _settings, _device, &_server};
+  std::vector<std::string> _heard;
+  std::string _log;
+  engine::Subscriptions _subscriptions;
+};
+
+TEST_F(WebSocketsTest, TellsHowAConnectionCameOutBeforeTheCallReturns) {
+  _sockets.Initialize();
+  EXPECT_FALSE(_sockets.CheckConnection());
+  _server.TakesNobody = true;
+  _sockets.Connect();
+  EXPECT_THAT(Heard(), ElementsAre("closed"));
+  _server.TakesNobody = false;
+  _sockets.Connect();
+  EXPECT_THAT(Heard(), ElementsAre("open"));
+  EXPECT_TRUE(_sockets.CheckConnection());
+  _sockets.Disconnect();
+  EXPECT_THAT(Heard(), ElementsAre("closed"));
+
+  _sockets.Connect();
+  Heard();
+  _server.Client.Drop();
+  EXPECT_THAT(Heard(), ElementsAre("closed"));
+}
+
+TEST_F(WebSocketsTest, ANewSocketTakesOverWithoutAWordOfTheOld) {
+  Open();
+  const net::GameServerClient former = _server.Client;
+  _sockets.Initialize();
+  EXPECT_EQ(_server.Closings, 1);
+  EXPECT_THAT(Heard(), ElementsAre());
+
+  _sockets.Connect();
+  _sockets.ConnectToStage();
+  EXPECT_THAT(Heard(), ElementsAre("open", "closed", "open"));
+  EXPECT_EQ(_settings.LaunchType, net::ELaunchType::Develop);
+}
+
+TEST_F(WebSocketsTest, ARequestSaysWhoAsks) {
+  _sockets.GetServerTime();
+  EXPECT_THAT(_server.Received, ElementsAre());  // lost: there is no connection
+  Open();
+  _server.Answers["brimvale_wrapper_getUserIdByDeviceId"] = R"({"userId":"77"})";
+  _sockets.GetUsersCards();
+  _sockets.GetUserIdByDeviceId();
+  _loop.RunFrame();
+  _server.Answers["brimvale_wrapper_getUserIdByDeviceId"] = R"({"userId":"78","status":6})";
+  _sockets.GetUserIdByDeviceId();
+  _loop.RunFrame();
+  _sockets.GetUsersCards();
+
+  const auto withoutId = [](std::string text) {
+    const std::string start = R"({"id":")";
+    EXPECT_TRUE(text.starts_with(start));
+    return text.erase(start.size(), 36);
+  };
+  const std::string rest =
+      R"("agent":"vorn","auth":{"type":"mobileApp","deviceId":"test-device","appId":15}})";
+  const std::string start = R"({"id":"","method":"lobby_getUsersCards","lang":"en",)";
+  ASSERT_EQ(_server.Received.size(), 4u);
+  EXPECT_EQ(withoutId(_server.Received[0]), start + R"("params":{"userId":null},)" + rest);
+  EXPECT_EQ(withoutId(_server.Received[3]), start + R"("params":{"userId":"77"},)" + rest);
+  EXPECT_NE(_server.Received[0].substr(0, 43), _server.Received[3].substr(0, 43));
+}
+
+TEST_F(WebSocketsTest, RepliesComeInOrderAndNeverBeforeTheNextFrame) {
+  Open();
+  _server.Answers["vorn_lobby_getServerTime"] = R"({"Time":1})";
+  _sockets.GetServerTime();
+  _server.Client.Push("no JSON");
+  _server.Client.Push("{}");
+  _server.Client.Push(FakeGameServer::Reply("vorn", "lobby_unheardOf", "{}"));
+  _server.Client.Push(FakeGameServer::Reply("vorn", "lobby_getServerTime", R"({"Time":"soon"})"));
+  _server.Client.Push(FakeGameServer::Reply("vorn", "lobby_getServerTime", R"({"Time":2})"));
+  EXPECT_THAT(Heard(), ElementsAre());
+  _loop.RunFrame();
+  EXPECT_THAT(Heard(), ElementsAre("time 1", "time 2"));
+}
+
+TEST_F(WebSocketsTest, NoSecretReachesTheLog) {
+  Open();
+  _server.Answers["auth_auth_login"] = R"({"access_token":"hush-token","expires_in":"hush-number"})";
+  _sockets.Login("mia@example.org", "hush-password");
+  _sockets.ConfirmEmailByCode("hush-code", "hash");
+  _server.Client.Push(R"({"result":{"request":{"method":"auth_login"}},"a":"hush-1"})");
+  _server.Client.Push(R"({"result":{"request":{"agent":"auth"}},"a":"hush-2"})");
+  _server.Client.Push(R"({"a":"hush-3)");
+  _loop.RunFrame();
+  EXPECT_THAT(_log, HasSubstr("auth_auth_login"));
+  EXPECT_THAT(_log, Not(HasSubstr("hush")));
+}
+
+}  // namespace
