@@ -10,7 +10,7 @@ namespace ui {
 // The parts that templates are made of. Each has a type of its own in QML (TextElement ...) and an item that
 // draws it (UiText ...).
 
-class Element : public Node {
+class Element : public ui::Node {
   Q_OBJECT
   QML_NAMED_ELEMENT(ObjectElement)
   QML_UNCREATABLE("made by the game")
@@ -35,7 +35,7 @@ class Element : public Node {
 // A place without a look of its own: something to show and hide, or to put other views into.
 using Object = Element;
 
-class Text : public Element {
+class Text : public ui::Element {
   Q_OBJECT
   QML_NAMED_ELEMENT(TextElement)
   QML_UNCREATABLE("made by the game")
@@ -54,7 +54,7 @@ class Text : public Element {
 };
 
 // A text with simple markup: <b>, <i>, <font color="…">, <br>, <a href="…">.
-class RichText : public Text {
+class RichText : public ui::Text {
   Q_OBJECT
   QML_NAMED_ELEMENT(RichTextElement)
   QML_UNCREATABLE("made by the game")
@@ -63,7 +63,7 @@ class RichText : public Text {
   using Text::Text;
 };
 
-class Image : public Element {
+class Image : public ui::Element {
   Q_OBJECT
   QML_NAMED_ELEMENT(ImageElement)
   QML_UNCREATABLE("made by the game")
@@ -95,7 +95,7 @@ class Image : public Element {
   bool _mirrorY = false;
 };
 
-class Button : public Element {
+class Button : public ui::Element {
   Q_OBJECT
   QML_NAMED_ELEMENT(ButtonElement)
   QML_UNCREATABLE("made by the game")
@@ -116,7 +116,7 @@ class Button : public Element {
   bool _isPressed = false;
 };
 
-class Toggle : public Button {
+class Toggle : public ui::Button {
   Q_OBJECT
   QML_NAMED_ELEMENT(ToggleElement)
   QML_UNCREATABLE("made by the game")
@@ -140,7 +140,7 @@ class Toggle : public Button {
   engine::Subscription _click;
 };
 
-class Slider : public Button {
+class Slider : public ui::Button {
   Q_OBJECT
   QML_NAMED_ELEMENT(SliderElement)
   QML_UNCREATABLE("made by the game")
@@ -164,7 +164,7 @@ class Slider : public Button {
   engine::Subscriptions _pointer;
 };
 
-class InputField : public Element {
+class InputField : public ui::Element {
   Q_OBJECT
   QML_NAMED_ELEMENT(InputElement)
   QML_UNCREATABLE("made by the game")
@@ -201,7 +201,7 @@ class InputField : public Element {
 };
 
 // Its children lie in a column, row or grid of the template that can be longer than the screen.
-class ScrollArea : public Element {
+class ScrollArea : public ui::Element {
   Q_OBJECT
   QML_NAMED_ELEMENT(ScrollElement)
   QML_UNCREATABLE("made by the game")
@@ -215,7 +215,7 @@ class ScrollArea : public Element {
   void ScrollTo(const Node& node);
 };
 
-class Particles : public Element {
+class Particles : public ui::Element {
   Q_OBJECT
   QML_NAMED_ELEMENT(ParticlesElement)
   QML_UNCREATABLE("made by the game")

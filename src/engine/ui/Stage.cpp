@@ -2,9 +2,12 @@
 
 #include <QAnimationDriver>
 #include <QDirIterator>
+#include <QFontDatabase>
+#include <QGuiApplication>
 #include <QQmlComponent>
 #include <QQuickItem>
 
+#include "engine/ContentFolder.h"
 #include "engine/ui/Pictures.h"
 
 // Written by the build for the types that templates use.
@@ -46,12 +49,39 @@ class Stage::AnimationDriver : public QAnimationDriver {
   qint64 _start = 0;
 };
 
+namespace {
+
+// The game brings its own letters, so that it looks the same everywhere and shapes every script we ship.
+void UseOurFont() {
+  static const bool isLoaded = [] {
+    for (const auto& file : std::filesystem::directory_iterator(engine::ContentFolder() / "fonts")) {
+      if (file.path().extension() != ".ttf") continue;
+      QFontDatabase::addApplicationFont(QString::fromStdString(file.path().string()));
+    }
+    QGuiApplication::setFont(QFont("Nunito"));
+    return true;
+  }();
+  (void)isLoaded;
+}
+
+// Only QML reaches what is written in QML.
+QObject* FindTheme(QQmlEngine& qml) {
+  QQmlComponent component(&qml);
+  component.setData("import QtQml; import Style; QtObject { property QtObject theme: Theme }", {});
+  const std::unique_ptr<QObject> holder(component.create());
+  if (!holder) throw std::runtime_error("[Stage] " + component.errorString().toStdString());
+  return holder->property("theme").value<QObject*>();
+}
+
+}  // namespace
+
 Stage::Stage(engine::FrameLoop& loop, int width, int height)
     : _loop(loop),
       _animations(std::make_unique<AnimationDriver>(loop)),
       _qml(std::make_unique<QQmlEngine>()),
       _window(std::make_unique<QQuickWindow>()),
       _root(std::make_unique<RootNode>(*this)) {
+  UseOurFont();
   qml_register_types_Ui();
   _qml->addImportPath("qrc:/modules");
   _qml->addImageProvider("pictures", new Pictures);
@@ -59,6 +89,7 @@ Stage::Stage(engine::FrameLoop& loop, int width, int height)
     for (const QQmlError& error : errors) engine::Log::Error("[Template] " + error.toString().toStdString());
   });
   _qml->setOutputWarningsToStandardError(false);
+  _theme = FindTheme(*_qml);
   _window->resize(width, height);
   _root->SetItem(_window->contentItem());
   _fingers = std::make_unique<Fingers>(*this, loop);

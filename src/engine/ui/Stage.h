@@ -32,6 +32,10 @@ class Stage {
   // Lays out what still waits for it, from the window down to the item.
   void EnsureLayout(QQuickItem& item);
 
+  // The colours and measures that all templates share (src/ui/style/Theme.qml):
+  // `Theme().setProperty("dark", true)` recolours the whole screen.
+  QObject& Theme() { return *_theme; }
+
   bool SavePicture(const std::string& path);
 
  private:
@@ -48,6 +52,7 @@ class Stage {
   std::unique_ptr<AnimationDriver> _animations;
   std::unique_ptr<QQmlEngine> _qml;
   std::unique_ptr<QQuickWindow> _window;
+  QPointer<QObject> _theme;
   std::unique_ptr<Node> _root;
   std::unique_ptr<Fingers> _fingers;
   std::unordered_map<std::string, std::unique_ptr<QQmlComponent>> _components;

@@ -24,7 +24,7 @@ namespace ui {
 //
 // A view starts hidden; SetActive(true) shows it. The template is made when that happens first. Other views
 // can be put below any of its elements. With ScreenItem as its root, a template covers all that lies below.
-class View : public Node, public engine::ILateDisposable {
+class View : public ui::Node, public engine::ILateDisposable {
   Q_OBJECT
   QML_NAMED_ELEMENT(ViewElement)
   QML_UNCREATABLE("made by the game")

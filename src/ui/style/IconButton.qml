@@ -1,0 +1,41 @@
+import QtQuick
+import Ui
+
+// A round button with an `icon` and perhaps a short `text` below. What stands in it lies over it: a Badge, a lock.
+UiButton {
+    id: root
+    property string kind: "calm"
+    property var icon: ""
+    property var text: ""
+    readonly property var colors: Theme.buttons[element.interactable ? kind : "off"]
+    implicitWidth: Theme.touch + 4
+    implicitHeight: Theme.touch + 4
+
+    Plate {
+        anchors.fill: parent
+        radius: width / 2
+        colors: root.colors
+        pressed: root.element.pressed
+        Icon {
+            show: root.icon
+            anchors.centerIn: parent
+            width: root.width * 0.66
+            height: width
+        }
+    }
+    Rectangle {
+        visible: label.text !== ""
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: parent.height - 9
+        width: label.width + 12
+        height: 20
+        radius: 10
+        color: Theme.panel
+        Label {
+            id: label
+            anchors.centerIn: parent
+            element: root.text
+            size: Theme.small
+        }
+    }
+}

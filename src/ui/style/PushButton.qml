@@ -1,0 +1,47 @@
+import QtQuick
+import Ui
+
+// A button with a `text`, an `icon`, or both, as on a price. `kind`: "main" for what the player came for, "buy",
+// "calm" for the rest, "special", "danger".
+UiButton {
+    id: root
+    property string kind: "main"
+    property var text: ""
+    property var icon: ""
+    property int size: Theme.large
+    readonly property var colors: Theme.buttons[element.interactable ? kind : "off"]
+    readonly property real iconRoom: picture.visible ? picture.width + row.spacing : 0
+    implicitWidth: Math.max(104, label.implicitWidth + iconRoom + 32)
+    implicitHeight: Theme.touch + 2
+
+    Plate {
+        anchors.fill: parent
+        colors: root.colors
+        pressed: root.element.pressed
+        Row {
+            id: row
+            anchors.centerIn: parent
+            spacing: 6
+            Icon {
+                id: picture
+                show: root.icon
+                width: 26
+                height: 26
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            Label {
+                id: label
+                element: root.text
+                size: root.size
+                ink: root.colors.text
+                width: Math.min(implicitWidth, root.width - root.iconRoom - 20)
+                height: root.height - 7
+                wrapMode: Text.WordWrap
+                fontSizeMode: Text.Fit
+                horizontalAlignment: Text.AlignHCenter
+                lineHeight: 0.9
+                anchors.verticalCenter: parent.verticalCenter
+            }
+        }
+    }
+}

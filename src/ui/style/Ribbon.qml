@@ -1,0 +1,21 @@
+import QtQuick
+
+// A title on a ribbon. `kind`: "main", "good", "calm", "special", "danger".
+Icon {
+    id: root
+    property string kind: "main"
+    property var text: ""
+    show: "ribbons/" + kind
+    width: 280
+    height: width * 0.24
+
+    Label {
+        element: root.text
+        anchors.centerIn: parent
+        anchors.verticalCenterOffset: -parent.height * 0.06
+        width: Math.min(implicitWidth, parent.width * 0.74)
+        size: Theme.title
+        font.weight: Font.Black
+        ink: Theme.buttons[root.kind === "good" ? "buy" : root.kind].text
+    }
+}

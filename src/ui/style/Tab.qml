@@ -1,0 +1,35 @@
+import QtQuick
+import Ui
+
+// One tab of a TabBar: a `text` and perhaps an `icon` over it. What stands in it lies over it: a Badge.
+UiButton {
+    id: root
+    property bool selected: (element as ToggleElement)?.on ?? false
+    property var icon: ""
+    property var text: ""
+    implicitWidth: 72
+    implicitHeight: 44
+
+    Rectangle {
+        anchors.fill: parent
+        anchors.margins: 1
+        visible: root.selected || root.element.pressed
+        radius: Theme.radiusSmall
+        color: root.selected ? Theme.activeTab : Theme.panel
+    }
+    Column {
+        anchors.centerIn: parent
+        Icon {
+            show: root.icon
+            width: root.selected ? 38 : 34
+            height: width
+            anchors.horizontalCenter: parent.horizontalCenter
+        }
+        Label {
+            element: root.text
+            size: Theme.small
+            width: Math.min(implicitWidth, root.width - 4)
+            anchors.horizontalCenter: parent.horizontalCenter
+        }
+    }
+}

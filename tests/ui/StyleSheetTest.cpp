@@ -1,0 +1,116 @@
+#include <gtest/gtest.h>
+
+#include <QPainter>
+#include <QQuickItem>
+
+#include "engine/ui/Stage.h"
+
+namespace {
+
+class StyleSheetView : public ui::View {
+ public:
+  using View::View;
+  ui::Button main{this, "main"}, buy{this, "buy"}, calm{this, "calm"}, special{this, "special"},
+      danger{this, "danger"}, off{this, "off"}, pressed{this, "pressed"}, spin{this, "spin"},
+      gift{this, "gift"}, lock{this, "lock"}, back{this, "back"}, plus{this, "plus"}, close{this, "close"},
+      confirm{this, "confirm"}, cancel{this, "cancel"}, shopBuy{this, "shopBuy"}, shopFree{this, "shopFree"},
+      claim{this, "claim"};
+  ui::Toggle profile{this, "profile"}, statistics{this, "statistics"}, settings{this, "settings"},
+      sound{this, "sound"}, music{this, "music"};
+  ui::Slider volume{this, "volume"};
+  ui::InputField name{this, "name"}, email{this, "email"};
+  ui::Text price{this, "price"};
+};
+
+// Texts that are wider or higher than their place.
+void FindCutTexts(const QQuickItem& item) {
+  if (!item.isVisible()) return;
+  if (item.inherits("QQuickText")) {
+    const double width = item.property("contentWidth").toDouble();
+    const double height = item.property("contentHeight").toDouble();
+    EXPECT_TRUE(width <= item.width() + 1 && height <= item.height() + 1)
+        << "cut off: " << item.property("text").toString().toStdString() << ", " << width << " x " << height
+        << " in " << item.width() << " x " << item.height();
+  }
+  for (const QQuickItem* child : item.childItems()) FindCutTexts(*child);
+}
+
+class StyleTest : public testing::Test {
+ protected:
+  // A template's warning is a failure.
+  engine::Subscription _errors = engine::Log::Listen([](const engine::LogEntry& entry) {
+    if (entry.Type != engine::ELogType::Log) ADD_FAILURE() << entry.Text;
+  });
+  void Seconds(double seconds) {
+    for (double time = 0; time < seconds; time += 0.02) {
+      _clock.Advance(0.02);
+      _loop.RunFrame();
+      QCoreApplication::processEvents();
+    }
+  }
+
+  // Both themes beside each other, in the folder the tests were built in.
+  void SaveInBothThemes(ui::Stage& stage, const QString& name) {
+    const QSize size = stage.Window().size();
+    stage.Window().show();
+    QImage sheet(size.width() * 2, size.height(), QImage::Format_RGB32);
+    QPainter painter(&sheet);
+    for (const bool isDark : {false, true}) {
+      stage.Theme().setProperty("dark", isDark);
+      Seconds(0.5);
+      painter.drawImage(isDark ? size.width() : 0, 0, stage.Window().grabWindow());
+      FindCutTexts(*stage.Window().contentItem());
+    }
+    sheet.save(QCoreApplication::applicationDirPath() + "/" + name);
+  }
+
+  engine::ManualClock _clock;
+  engine::FrameLoop _loop{_clock};
+};
+
+double Luminance(const QColor& color) {
+  const auto linear = [](double part) {
+    return part <= 0.04045 ? part / 12.92 : std::pow((part + 0.055) / 1.055, 2.4);
+  };
+  return 0.2126 * linear(color.redF()) + 0.7152 * linear(color.greenF()) + 0.0722 * linear(color.blueF());
+}
+
+double Contrast(const QColor& one, const QColor& other) {
+  const double a = Luminance(one) + 0.05, b = Luminance(other) + 0.05;
+  return std::max(a, b) / std::min(a, b);
+}
+
+TEST_F(StyleTest, EveryTextStandsOutFromWhatItIsWrittenOn) {
+  ui::Stage stage(_loop);
+  const auto color = [&](const char* name) { return stage.Theme().property(name).value<QColor>(); };
+  for (const bool isDark : {false, true}) {
+    stage.Theme().setProperty("dark", isDark);
+    for (const char* text : {"text", "textSoft", "textAccent", "textGood", "textBad"}) {
+      for (const char* ground : {"background", "panel", "panelSoft"}) {
+        EXPECT_GE(Contrast(color(text), color(ground)), 4.5) << text << " on " << ground << ", " << isDark;
+      }
+    }
+    for (const char* ground : {"activeTab", "inactiveTab", "progress", "progressTrack"}) {
+      EXPECT_GE(Contrast(color("text"), color(ground)), 4.5) << ground << ", " << isDark;
+    }
+  }
+  EXPECT_GE(Contrast(Qt::white, color("badge")), 4.5);
+}
+
+TEST_F(StyleTest, DrawsEveryComponentInBothThemesWithoutCuttingATextOff) {
+  ui::Stage stage(_loop, 720, 1010);
+  StyleSheetView sheet(&stage.Root());
+  sheet.off.SetInteractable(false);
+  sheet.lock.SetInteractable(false);
+  sheet.shopFree.SetInteractable(false);
+  sheet.pressed.SetPressed(true);
+  sheet.statistics.Set(true);
+  sheet.sound.Set(true);
+  sheet.volume.Set(0.7);
+  sheet.name.Set("Captain Whiskers");
+  sheet.price.Set("125,000");
+  sheet.SetActive(true);
+  SaveInBothThemes(stage, "style.png");
+}
+
+}  // namespace
