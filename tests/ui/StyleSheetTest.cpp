@@ -1,8 +1,11 @@
 #include <gtest/gtest.h>
 
+#include <QLibraryInfo>
 #include <QPainter>
+#include <QProcess>
 #include <QQuickItem>
 
+#include "engine/ContentFolder.h"
 #include "engine/ui/Stage.h"
 
 namespace {
@@ -25,7 +28,7 @@ class StyleSheetView : public ui::View {
 // Texts that are wider or higher than their place.
 void FindCutTexts(const QQuickItem& item) {
   if (!item.isVisible()) return;
-  if (item.inherits("QQuickText")) {
+  if (item.inherits("QQuickText") && item.property("text") != "") {
     const double width = item.property("contentWidth").toDouble();
     const double height = item.property("contentHeight").toDouble();
     EXPECT_TRUE(width <= item.width() + 1 && height <= item.height() + 1)
@@ -49,8 +52,8 @@ class StyleTest : public testing::Test {
     }
   }
 
-  // Both themes beside each other, in the folder the tests were built in.
-  void SaveInBothThemes(ui::Stage& stage, const QString& name) {
+  // Both themes beside each other.
+  void SaveInBothThemes(ui::Stage& stage, const std::string& name) {
     const QSize size = stage.Window().size();
     stage.Window().show();
     QImage sheet(size.width() * 2, size.height(), QImage::Format_RGB32);
@@ -61,7 +64,8 @@ class StyleTest : public testing::Test {
       painter.drawImage(isDark ? size.width() : 0, 0, stage.Window().grabWindow());
       FindCutTexts(*stage.Window().contentItem());
     }
-    sheet.save(QCoreApplication::applicationDirPath() + "/" + name);
+    std::filesystem::create_directories("build/pictures");
+    EXPECT_TRUE(sheet.save(QString::fromStdString("build/pictures/" + name + ".png")));
   }
 
   engine::ManualClock _clock;
@@ -110,7 +114,22 @@ TEST_F(StyleTest, DrawsEveryComponentInBothThemesWithoutCuttingATextOff) {
   sheet.name.Set("Captain Whiskers");
   sheet.price.Set("125,000");
   sheet.SetActive(true);
-  SaveInBothThemes(stage, "style.png");
+  SaveInBothThemes(stage, "style");
+}
+
+TEST(TemplatesTest, NoTemplateNamesWhatDoesNotExist) {
+  QStringList arguments{"-I", QCoreApplication::applicationDirPath() + "/modules"};
+  for (const char* folder : {"src", "tests"}) {
+    const auto path = engine::ContentFolder().parent_path() / folder;
+    for (const auto& file : std::filesystem::recursive_directory_iterator(path)) {
+      if (file.path().extension() == ".qml") arguments << QString::fromStdString(file.path().string());
+    }
+  }
+  QProcess lint;
+  lint.setProcessChannelMode(QProcess::MergedChannels);
+  lint.start(QLibraryInfo::path(QLibraryInfo::BinariesPath) + "/qmllint", arguments);
+  ASSERT_TRUE(lint.waitForFinished(120'000)) << lint.errorString().toStdString();
+  EXPECT_EQ(lint.exitCode(), 0) << lint.readAll().toStdString();
 }
 
 }  // namespace

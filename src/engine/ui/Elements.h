@@ -8,7 +8,7 @@
 namespace ui {
 
 // The parts that templates are made of. Each has a type of its own in QML (TextElement ...) and an item that
-// draws it (UiText ...).
+// draws it (UiText ...). Their bases are named with the namespace, or qmllint wouldn't know them.
 
 class Element : public ui::Node {
   Q_OBJECT

@@ -5,7 +5,8 @@ Image {
     property string name
     property color tint: "white"
     fillMode: Image.PreserveAspectFit
-    sourceSize: Qt.size(width, fillMode === Image.PreserveAspectCrop ? 0 : height)
+    sourceSize.width: width
+    sourceSize.height: fillMode === Image.PreserveAspectCrop ? 0 : height
     source: name === "" || width <= 0 || height <= 0 ? ""
           : name.includes("://") ? name
           : "image://pictures/" + name + (Qt.colorEqual(tint, "white") ? "" : "?tint=" + tint)

@@ -50,15 +50,11 @@ Item {
             y: -height / 2
         }
         Loader {
-            active: root.close !== null
             x: parent.width - width + 10
             y: -14
-            sourceComponent: IconButton {
-                element: root.close
-                icon: "icons/close"
-                kind: "off"
-                width: 46
-                height: 46
+            Component.onCompleted: {
+                if (root.close)
+                    setSource("IconButton.qml", { element: root.close, icon: "icons/close", kind: "off", width: 46, height: 46 })
             }
         }
     }

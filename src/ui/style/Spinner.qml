@@ -17,11 +17,11 @@ Item {
         Rectangle {
             required property int index
             readonly property real angle: index * Math.PI / 4
-            width: root.width * (0.09 + 0.013 * index)
+            width: parent.width * (0.09 + 0.013 * index)
             height: width
             radius: width / 2
-            x: root.width / 2 + Math.sin(angle) * root.width * 0.38 - width / 2
-            y: root.height / 2 - Math.cos(angle) * root.height * 0.38 - height / 2
+            x: parent.width / 2 + Math.sin(angle) * parent.width * 0.38 - width / 2
+            y: parent.height / 2 - Math.cos(angle) * parent.height * 0.38 - height / 2
             color: Theme.buttons.main.face
             opacity: 0.3 + 0.1 * index
         }
