@@ -8,7 +8,10 @@
 #include "engine/HttpClient.h"
 #include "engine/RecordingDevice.h"
 #include "engine/SilentAudio.h"
+#include "features/economy/GameplayBonusesDatabase.h"
 #include "net/NetBindings.h"
+#include "net/RemoteConfigs.h"
+#include "settings/Assets.h"
 #include "settings/SettingsBindings.h"
 #include "ui/localization/LocalizationBindings.h"
 
@@ -33,6 +36,8 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   BindPlatform(scope, options);
   settings::BindSettings(scope);
   net::BindNet(scope);
+  settings::BindAssets<economy::GameplayBonusesDatabase>(scope);
+  net::BindRemoteConfig<economy::GameplayBonusesDatabase>(scope, net::EConfigType::MergeBonus);
   core::BindCore(scope);
   ui::BindLocalizationProject(scope);
   InstallProjectEcs(scope, contexts);

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace core {
+
+enum class ErrorType { None, Notification, Error, Update };
+
+// Something went wrong that the player has to answer. The load screen shows it: its button starts the game
+// again, or for an Update opens the store.
+struct SignalError {
+  ErrorType Type = ErrorType::None;
+  std::string MessageKey;
+  std::vector<std::string> Arguments = {};  // for the text's {0}, {1}...
+};
+
+// Asks the player to accept the privacy policy, and tells that it happened.
+struct SignalShowPrivacyPolicy {};
+struct SignalPrivacyPolicyAgreement {};
+
+}  // namespace core

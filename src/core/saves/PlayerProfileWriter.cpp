@@ -1,0 +1,108 @@
+#include "core/saves/PlayerProfileWriter.h"
+
+namespace core {
+
+namespace {
+
+// The time that is left is counted once a second, so it is missing when the timer has only just begun.
+template <class TEntity>
+std::int64_t TimeLeft(const TEntity& entity) {
+  return entity.HasTimerTimeLeft() ? entity.TimerTimeLeft().Seconds : 0;
+}
+
+board::BoxState BoxStateOf(const board::ItemEntity& box) {
+  return {box.ItemUid().Value, box.UnitModelId().Value, box.BoxType().Value};
+}
+
+}  // namespace
+
+PlayerMigratable PlayerProfileWriter::WriteData() const {
+  PlayerMigratable record;
+  record.Level = _player.PlayerLevel().Value;
+  record.LocationLevel = _player.LocationLevel().Value;
+  record.MaxUnitLevel = _player.MaxUnitLevel().Value;
+  record.Experience = _player.PlayerExperience().Value.ToString();
+  record.TotalEarningSoftCurrency = _player.TotalEarningSoftCurrency().Value.ToString();
+  WriteBoard(record);
+
+  using WorkingUnit = economy::WorkingUnitMatcher;
+  for (const auto& unit : _workingUnits.GetGroup(
+           WorkingUnit::AllOf(WorkingUnit::UnitUid, WorkingUnit::Progress).NoneOf(WorkingUnit::Destroyed))) {
+    record.WorkingUnits.push_back({unit.UnitUid().Value, unit.Progress().Value});
+  }
+
+  using ShopItem = unit_shop::UnitShopMatcher;
+  for (const auto& item :
+       _unitShop.GetGroup(ShopItem::AllOf(ShopItem::Id, ShopItem::BoughtCount, ShopItem::Bought)
+                              .NoneOf(ShopItem::Destroyed))) {
+    record.BuyedItems.push_back({item.Id().Value, item.BoughtCount().Value});
+  }
+
+  // The server has all other balances.
+  using Currency = economy::CurrencyMatcher;
+  for (const auto& currency : _currencies.GetGroup(
+           Currency::AllOf(Currency::CurrencyType, Currency::CurrencyAmount).NoneOf(Currency::Destroyed))) {
+    const economy::ECurrencyType type = currency.CurrencyType().Value;
+    if (type != economy::ECurrencyType::Soft) continue;
+    record.Currencies.push_back({type, currency.CurrencyAmount().Value.ToString()});
+  }
+
+  using Skill = cards::SkillMatcher;
+  for (const auto& skill : _skills.GetGroup(
+           Skill::AllOf(Skill::Apply, Skill::Id, Skill::Level, Skill::Timer).NoneOf(Skill::Destroyed))) {
+    record.Skills.push_back({skill.Id().Value, skill.Level().Value, skill.Timer().Seconds, TimeLeft(skill)});
+  }
+  WriteCoaches(record);
+  return record;
+}
+
+void PlayerProfileWriter::WriteBoard(PlayerMigratable& record) const {
+  using Hangar = board::HangarMatcher;
+  std::vector<board::HangarEntity*> hangars =
+      _hangars
+          .GetGroup(Hangar::AllOf(Hangar::HangarUid, Hangar::Index, Hangar::DefaultHangar)
+                        .NoneOf(Hangar::Destroyed))
+          .Entities();
+  // They are numbered anew in this order when they come back.
+  std::stable_sort(hangars.begin(), hangars.end(),
+                   [](const auto* a, const auto* b) { return a->Index().Value < b->Index().Value; });
+  for (const board::HangarEntity* hangar : hangars) {
+    record.Hangars.push_back(
+        {hangar->HangarUid().Value, hangar->HasItemUid() ? hangar->ItemUid().Value : Uid::Empty});
+  }
+
+  using Item = board::ItemMatcher;
+  for (const auto& unit : _items.GetGroup(Item::AllOf(Item::ItemUid, Item::UnitModelId, Item::HangarUid)
+                                              .NoneOf(Item::BoxType, Item::Destroyed))) {
+    record.Units.push_back({unit.ItemUid().Value, unit.UnitModelId().Value});
+  }
+  constexpr auto Box = Item::AllOf(Item::ItemUid, Item::UnitModelId, Item::BoxType);
+  for (const auto& box :
+       _items.GetGroup(Item::AllOf(Box, Item::HangarUid).NoneOf(Item::QueueBox, Item::Destroyed))) {
+    record.Boxs.push_back(BoxStateOf(box));
+  }
+  const auto limit = static_cast<size_t>(std::max(0, _settings.GameSetting.BoxQueueSaveLimit));
+  for (const auto& box : _items.GetGroup(Item::AllOf(Box, Item::QueueBox).NoneOf(Item::Destroyed))) {
+    if (record.BoxsQueue.size() >= limit) break;
+    record.BoxsQueue.push_back(BoxStateOf(box));
+  }
+}
+
+void PlayerProfileWriter::WriteCoaches(PlayerMigratable& record) const {
+  using Card = cards::CardMatcher;
+  const auto write = [&](const ecs::Matcher<cards::CardEntity>& which, cards::ECardActivity activity) {
+    for (const auto& card : _cards.GetGroup(which)) {
+      const bool isTimed = activity != cards::ECardActivity::Free;
+      record.ActiveCoaches.push_back({card.Id().Value, isTimed ? card.Timer().Seconds : 0,
+                                      isTimed ? TimeLeft(card) : 0, card.IsSelected(), activity});
+    }
+  };
+  write(Card::AllOf(Card::Id, Card::Active, Card::Selected, Card::Timer).NoneOf(Card::Destroyed),
+        cards::ECardActivity::Active);
+  write(Card::AllOf(Card::Id, Card::Cooldown, Card::Timer).NoneOf(Card::Destroyed),
+        cards::ECardActivity::Cooldown);
+  write(Card::AllOf(Card::Id, Card::Selected).NoneOf(Card::Active, Card::Cooldown, Card::Destroyed),
+        cards::ECardActivity::Free);
+}
+
+}  // namespace core

@@ -1,0 +1,132 @@
+#pragma once
+
+#include "engine/EnumNames.h"
+#include "features/economy/EconomyRecords.h"
+
+namespace economy {
+
+// What the visitor on the home screen may bring.
+struct MewBonusTypeVo {
+  std::string Key;
+  ERewardType Type = ERewardType::IncomeBoost;  // or UnitsDrop
+  int SkillId = 0;
+  int FreeSkillLevel = 0;
+  int AdSkillLevel = 0;
+  int PaidSkillLevel = 0;
+  float Chance = 0;  // all of them together make 1
+  std::string Icon;
+
+  void Describe(engine::json::Fields& f) {
+    f("Key", Key);
+    f("Type", Type);
+    f("SkillId", SkillId);
+    f("FreeSkillLevel", FreeSkillLevel);
+    f("AdSkillLevel", AdSkillLevel);
+    f("PaidSkillLevel", PaidSkillLevel);
+    f("Chance", Chance);
+    f("Icon", Icon);
+  }
+};
+
+// Times here and below are in seconds, prices in hard currency before the server's coefficient.
+struct MewBonusVo {
+  std::vector<MewBonusTypeVo> MewBonusTypes;
+  int Price = 0;
+  int IntervalAppearance = 0;
+  int WainingTime = 0;  // on the screen
+
+  // Both throw when there is none.
+  const MewBonusTypeVo& GetReward(const std::string& key) const {
+    return Find([&](const MewBonusTypeVo& row) { return row.Key == key; }, "key: " + key);
+  }
+  const MewBonusTypeVo& GetReward(ERewardType type) const {
+    return Find([&](const MewBonusTypeVo& row) { return row.Type == type; },
+                "type: " + engine::EnumName(type));
+  }
+
+  void Describe(engine::json::Fields& f) {
+    f("MewBonusTypes", MewBonusTypes);
+    f("Price", Price);
+    f("IntervalAppearance", IntervalAppearance);
+    f("WainingTime", WainingTime);
+  }
+
+ private:
+  template <class TCondition>
+  const MewBonusTypeVo& Find(TCondition condition, const std::string& wanted) const {
+    const auto found = std::find_if(MewBonusTypes.begin(), MewBonusTypes.end(), condition);
+    if (found == MewBonusTypes.end()) {
+      throw std::out_of_range("[MewBonusVo] Reward with " + wanted + " not found");
+    }
+    return *found;
+  }
+};
+
+struct SpeedBonusVo {
+  int SpeedBonusSkillId = 0;
+  int SpeedCoachSkillId = 0;  // not in use
+  int SpeedBonusFreeSkillLevel = 0;
+  int SpeedBonusPaidSkillLevel = 0;
+  int SpeedBonusAdSkillLevel = 0;
+  int SpeedBonusTutorialSkillLevel = 0;  // not in use
+  int SpeedBonusFreeCooldown = 0;
+  int SpeedBonusAdCooldown = 0;
+  int Price = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("SpeedBonusSkillId", SpeedBonusSkillId);
+    f("SpeedCoachSkillId", SpeedCoachSkillId);
+    f("SpeedBonusFreeSkillLevel", SpeedBonusFreeSkillLevel);
+    f("SpeedBonusPaidSkillLevel", SpeedBonusPaidSkillLevel);
+    f("SpeedBonusAdSkillLevel", SpeedBonusAdSkillLevel);
+    f("SpeedBonusTutorialSkillLevel", SpeedBonusTutorialSkillLevel);
+    f("SpeedBonusFreeCooldown", SpeedBonusFreeCooldown);
+    f("SpeedBonusAdCooldown", SpeedBonusAdCooldown);
+    f("Price", Price);
+  }
+};
+
+// After a random number of purchases from the minimum to below the maximum, the bought unit may rise.
+struct UnitFreeUpgradeBonusVo {
+  int MaximalCooldownAmount = 0;
+  int MinimalCooldownAmount = 0;
+  int FreeLevelUpgradeAmount = 0;
+  int PaidLevelUpgradeAmount = 0;
+  int Price = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("MaximalCooldownAmount", MaximalCooldownAmount);
+    f("MinimalCooldownAmount", MinimalCooldownAmount);
+    f("FreeLevelUpgradeAmount", FreeLevelUpgradeAmount);
+    f("PaidLevelUpgradeAmount", PaidLevelUpgradeAmount);
+    f("Price", Price);
+  }
+};
+
+struct ShopFreeBonusVo {
+  int Cooldown = 0;
+
+  void Describe(engine::json::Fields& f) { f("Cooldown", Cooldown); }
+};
+
+struct GameplayBonusesVo {
+  MewBonusVo MewBonus;
+  SpeedBonusVo SpeedBonus;
+  UnitFreeUpgradeBonusVo UnitFreeUpgradeBonus;
+  ShopFreeBonusVo ShopFreeBonus;
+
+  void Describe(engine::json::Fields& f) {
+    f("MewBonus", MewBonus);
+    f("SpeedBonus", SpeedBonus);
+    f("UnitFreeUpgradeBonus", UnitFreeUpgradeBonus);
+    f("ShopFreeBonus", ShopFreeBonus);
+  }
+};
+
+struct GameplayBonusesDatabase {
+  GameplayBonusesVo Bonuses;
+
+  void Describe(engine::json::Fields& f) { f("bonuses", Bonuses); }
+};
+
+}  // namespace economy
