@@ -9,12 +9,16 @@
 #include "features/streak/StreakSignals.h"
 #include "features/tournaments/GroupTournamentLeaguesConfigStrategy.h"
 #include "features/wallet/DepositLimitConfigStrategy.h"
+#include "net/Analytics.h"
+#include "net/ExternalIp.h"
+#include "net/LogglyService.h"
 #include "net/MessageListener.h"
 #include "net/NetRequestService.h"
 #include "net/NetSettings.h"
 #include "net/RemoteConfigs.h"
 #include "net/WebSockets.h"
 #include "settings/Assets.h"
+#include "settings/BuildSetting.h"
 #include "settings/GameSettingsDatabase.h"
 
 namespace net {
@@ -44,6 +48,16 @@ void BindListeners(engine::Scope& scope) {
   BindListener<streak::SignalGetStreakInfo>(scope, Authorized, [](IWebSockets& s) { s.GetStreakInfo(); });
 }
 
+void BindAnalyticsManagers(engine::Scope& scope) {
+  using settings::EStoreType;
+  scope.Bind<PrimaryAnalyticsManager>().As<IAnalyticsManager>();
+  scope.Bind<WebSocketAnalyticsManager>().As<IAnalyticsManager>();
+  const EStoreType store = scope.Get<settings::BuildSetting>().StoreType;
+  if (store != EStoreType::AppStore && store != EStoreType::Huawei) {
+    scope.Bind<SecondaryAnalyticsManager>().As<IAnalyticsManager>();
+  }
+}
+
 }  // namespace
 
 void BindNet(engine::Scope& scope) {
@@ -58,11 +72,18 @@ void BindNet(engine::Scope& scope) {
   scope.Bind<ConfigService>();
   scope.Bind<NetRequestService>().AsSelf();
   scope.Bind<RemoteConfigsService>().AsSelf();
+  scope.Bind<ProjectSettingsVo>().AsSelf();
+  BindAnalyticsManagers(scope);
+  scope.Bind<AnalyticsWrapper>().As<IAnalyticsWrapper>();
+  scope.Bind<LogglyService>();
 
-  settings::BindAssets<VersionSettingsDatabase, ConnectionSettingsDatabase, ConfigSettingsDatabase>(scope);
+  settings::BindAssets<VersionSettingsDatabase, ConnectionSettingsDatabase, ConfigSettingsDatabase,
+                       LogglySetting>(scope);
   scope.Bind<ServerSettingDatabase>().AsSelf();
   BindRemoteConfig<ServerSettingDatabase>(scope, EConfigType::Nuvel);
   BindRemoteConfig<settings::GameSettingsDatabase>(scope, EConfigType::GameSettings);
 }
+
+void BindNetGame(engine::Scope& scope) { scope.Bind<NuvelMergeNetworkService>().AsSelf(); }
 
 }  // namespace net

@@ -8,4 +8,7 @@ namespace net {
 // the game talks to that one.
 void BindNet(engine::Scope& scope);
 
+// For the game scene.
+void BindNetGame(engine::Scope& scope);
+
 }  // namespace net

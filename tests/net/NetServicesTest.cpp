@@ -5,6 +5,7 @@
 #include "features/account/AccountSignals.h"
 #include "features/tournaments/GroupTournamentLeaguesConfigStrategy.h"
 #include "features/wallet/DepositLimitConfigStrategy.h"
+#include "net/LogglyService.h"
 #include "net/MessageListener.h"
 #include "net/NetRequestService.h"
 #include "net/NetSettings.h"
@@ -150,6 +151,28 @@ TEST(NetRequestServiceTest, AServerOnThisMachineNeedsNoNetwork) {
   EXPECT_FALSE(service.IsOnline());
   settings.MainDomains.prodDomain = "ws://127.0.0.1:4000";
   EXPECT_TRUE(service.IsOnline());
+}
+
+TEST(LogglyServiceTest, SendsTheMainThreadsLinesUnlessTheirKindIsBlocked) {
+  FakeHttp http;
+  engine::RecordingDevice device;
+  device.GivenFacts.System = "Linux";
+  const net::LogglySetting setting{.Host = "https://logs.example", .Token = "abc", .BlockLog = true};
+  net::LogglyService service(setting, device, http);
+  service.Initialize();
+  engine::Log::Info("blocked");
+  engine::Log::Warning("low on coins");
+  std::thread([] { engine::Log::Warning("from elsewhere"); }).join();
+  engine::Log::Write(engine::ELogType::Assert, "never blocked");
+
+  ASSERT_EQ(http.Sent.size(), 2u);
+  EXPECT_EQ(http.Sent[0].Url, "https://logs.example/inputs/abc/tag/http");
+  const auto line = engine::json::Read<net::LogModel>(*http.Sent[0].Body);
+  EXPECT_EQ(line.message, "low on coins");
+  EXPECT_EQ(line.logType, "Warning");
+  EXPECT_EQ(line.os, "Linux");
+  EXPECT_EQ(line.batteryLevel, "-1");
+  EXPECT_EQ(line.networkType, "LocalData");
 }
 
 }  // namespace
