@@ -62,7 +62,8 @@ TEST(AnalyticsTest, ARoomHasItsSignalsReported) {
   engine::FrameLoop loop(clock);
   engine::Scope scope("Game", loop);
   net::PrimaryAnalyticsManager service;
-  net::AnalyticsWrapper analytics({&service}, {});
+  const net::ProjectSettingsVo settings;
+  net::AnalyticsWrapper analytics({&service}, settings);
   scope.BindInstance<net::IAnalyticsWrapper>(analytics);
   scope.Signals().Declare<SignalSomething>();
   net::BindAnalytics<SignalSomething>(scope, net::EventKey::LevelUp, [](const SignalSomething& signal) {

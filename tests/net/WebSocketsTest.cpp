@@ -5,6 +5,8 @@
 
 #include "engine/FrameLoop.h"
 #include "engine/RecordingDevice.h"
+#include "engine/WebSocketServer.h"
+#include "engine/Worker.h"
 #include "features/account/AccountSignals.h"
 #include "net/NetSignals.h"
 #include "tests/net/FakeGameServer.h"
@@ -135,6 +137,36 @@ TEST_F(WebSocketsTest, NoSecretReachesTheLog) {
   _loop.RunFrame();
   EXPECT_THAT(_log, HasSubstr("auth_auth_login"));
   EXPECT_THAT(_log, Not(HasSubstr("hush")));
+}
+
+TEST_F(WebSocketsTest, ARealSocketHandsItsNewsToTheMainThread) {
+  engine::Worker thread;
+  std::unique_ptr<engine::WebSocketServer> server;
+  const int port = thread.Run([&] {
+    server = std::make_unique<engine::WebSocketServer>(
+        engine::WebSocketServerOptions(),
+        engine::WebSocketServerCallbacks{
+            [](int) {},
+            [&](int connection, const std::string&) {
+              server->Send(connection, FakeGameServer::Reply("vorn", "lobby_getServerTime", R"({"Time":5})"));
+              server->Close(connection, 4001, "{0} left");
+            },
+            [](int) {}});
+    return server->Port();
+  });
+  _settings.MainDomains.prodDomain = "ws://127.0.0.1:" + std::to_string(port);
+  net::WebSockets sockets(_bus, _loop, _resolver, _settings, _device, nullptr);
+  sockets.Initialize();
+  sockets.Connect();
+  sockets.GetServerTime();
+  const auto start = std::chrono::steady_clock::now();
+  while (_heard.size() < 3 && std::chrono::steady_clock::now() - start < std::chrono::seconds(30)) {
+    _loop.RunFrame();
+    std::this_thread::yield();
+  }
+  EXPECT_THAT(Heard(), ElementsAre("open", "time 5", "closed"));
+  EXPECT_THAT(_log, HasSubstr("[WebSockets] Connection closed with code 4001.\n{0} left"));
+  thread.Run([&] { server.reset(); });
 }
 
 }  // namespace
