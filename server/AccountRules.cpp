@@ -1,0 +1,29 @@
+#include "server/Rules.h"
+
+namespace server {
+
+namespace {
+
+constexpr int StandardMembership = 2;
+
+struct Referrer {
+  static constexpr const char* Kind = "referrer";
+  std::string Player;
+  void Describe(engine::json::Fields& f) { f("Player", Player); }
+};
+
+}  // namespace
+
+// Everybody is a guest until there are rules for registration and log-in.
+void AddAccountRules(Rules& rules) {
+  rules.Add(net::calls::GetUserIdByDeviceId,
+            [](Call& call, auto&, auto& reply) { reply.userId = call.Player; });
+  rules.Add(net::calls::GetUserInfo, [](Call& call, auto&, auto& reply) {
+    reply.hasReferrer = !call.Load<Referrer>().Player.empty();
+    reply.membershipId = StandardMembership;
+  });
+  rules.Add(net::calls::SetPotentialReferrer,
+            [](Call& call, auto& params, auto&) { call.Save(Referrer{params.referrerId}); });
+}
+
+}  // namespace server

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "net/Catalogue.h"
+#include "net/Envelopes.h"
+#include "server/Players.h"
+
+namespace server {
+
+// What a rule throws to say no. What the call has changed by then is undone, and the player gets the status.
+class Refusal : public std::runtime_error {
+ public:
+  Refusal(net::ErrorCode status, const std::string& reason) : std::runtime_error(reason), Status(status) {}
+
+  const net::ErrorCode Status;
+};
+
+// A call that a rule answers: who asks, when, and what the world keeps of this player.
+class Call {
+ public:
+  Call(Players& players, std::string device, std::int64_t now)
+      : Device(std::move(device)), Player(players.Find(Device)), Now(now), _players(players) {}
+
+  const std::string Device;  // one installation of the game
+  const std::string Player;  // its user id
+  const std::int64_t Now;    // milliseconds since 1970
+
+  // When the server's day ends, and with it quests, streak days and the like.
+  std::int64_t NextDay() const { return (Now / DayMs + 1) * DayMs; }
+
+  // The player's record of this kind, with its own defaults until it is saved:
+  //
+  //   struct Streak {
+  //     static constexpr const char* Kind = "streak";
+  //     int Days = 0;
+  //     void Describe(engine::json::Fields& f) { f("Days", Days); }
+  //   };
+  template <class TRecord>
+  TRecord Load() const {
+    return _players.Load<TRecord>(Player);
+  }
+  template <class TRecord>
+  void Save(const TRecord& record) {
+    _players.Save(Player, record);
+  }
+
+  // Tells the player what nobody asked for, right after the answer.
+  template <class TParams, class TValue>
+  void Push(const net::Method<TParams, TValue>& method, const TValue& value) {
+    Pushed.push_back(
+        net::WriteReply({.method = std::string(method.Name), .agent = std::string(method.Agent)}, value));
+  }
+  std::vector<std::string> Pushed;
+
+ private:
+  static constexpr std::int64_t DayMs = 24 * 60 * 60 * 1000;
+
+  Players& _players;
+};
+
+}  // namespace server

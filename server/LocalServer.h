@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/WebSocketServer.h"
+#include "engine/Worker.h"
+
+namespace server {
+
+struct LocalServerOptions {
+  std::filesystem::path Data;  // the folder that holds the world's file
+  engine::WebSocketServerOptions Game = {};
+  int HttpPort = 0;  // 0: the system chooses one
+};
+
+// What the client's settings are filled with.
+struct ServerAddresses {
+  std::string Game;        // the WebSocket
+  std::string Status;      // the application id is appended
+  std::string Storage;     // a picture's path is appended
+  std::string ExternalIp;  // answers a GET with the caller's address
+  std::string Log;         // the log's path is appended
+};
+
+// The game server on a thread of its own, reached over sockets.
+class LocalServer {
+ public:
+  // Listens when it returns. Throws when an address is taken, or when the world or the certificate can't be
+  // read.
+  explicit LocalServer(const LocalServerOptions& options);
+  // What a client had sent before it closed its connection is still answered and kept.
+  ~LocalServer();
+
+  const ServerAddresses& Addresses() const { return _addresses; }
+
+ private:
+  class Sockets;
+
+  ServerAddresses _addresses;
+  std::unique_ptr<Sockets> _sockets;  // lives on the worker
+  engine::Worker _worker;
+};
+
+}  // namespace server

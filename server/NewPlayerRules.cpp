@@ -1,0 +1,55 @@
+#include "server/Rules.h"
+
+namespace server {
+
+// What a start asks about features that have no rules here yet. The answers are what everybody has who has
+// just begun. A feature that gets a file of its own takes its lines out of this one.
+void AddNewPlayerRules(Rules& rules) {
+  using namespace net::calls;
+
+  // No cards, no quests, no news.
+  const auto addEmpty = [&](const auto&... methods) {
+    (rules.Add(methods, [](Call&, auto&, auto&) {}), ...);
+  };
+  addEmpty(GetAvailableMemberships, GetOffersAndBonuses, GetMyBalancesWithRounding, GetUsersCards,
+           GetLootboxesInfo, GetFreeSpeedBoostTime, GetAdSpeedBoostTime, GetSpinRewards, GetReferrals,
+           NewsDate, PollHistory, GetAllAchievement, GetUsersAchievements, GetCompletedTasks,
+           GetTelegramData);
+
+  rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });
+  rules.Add(GetAdventureMapStats, [](Call&, auto&, auto& reply) { reply.Level = 1; });
+  rules.Add(GetHardPrice, [](Call& call, auto&, auto& reply) {
+    reply.NuvelPrice = "1";
+    reply.NuvelPriceCoefficient = 1;
+    reply.NuvelPriceLastUpdate = call.Now;
+  });
+
+  // The client asks again at these times, so they lie ahead.
+  rules.Add(GetCurrentTasks, [](Call& call, auto&, auto& reply) { reply.EndDateMM = call.NextDay(); });
+  rules.Add(GetTournamentInfo,
+            [](Call& call, auto&, auto& reply) { reply.nexUpdateDateMs = call.NextDay(); });
+  rules.Add(GetMyPull,
+            [](Call& call, auto&, auto& reply) { reply.nextUpdateLeaderboardDateMs = call.NextDay(); });
+  rules.Add(GetStreakInfo, [](Call& call, auto&, auto& reply) {
+    reply.updateDate = call.NextDay();
+    reply.incomeBonus = "0";
+  });
+  rules.Add(GetUsualLootboxTime, [](Call& call, auto&, auto& reply) {
+    reply.UpdateAt = call.NextDay();
+    reply.cooldownedLootboxLimitUpdatedAt = call.NextDay();
+  });
+  rules.Add(GetBingoData, [](Call& call, auto&, auto& reply) {
+    reply.BingoSeasonInfo.LastUpdateTimeMs = call.Now;
+    reply.BingoSeasonInfo.SeasonDurationMs = call.NextDay() - call.Now;
+  });
+
+  const tournaments::CompetitionPlace none{-1, "0"};
+  rules.Add(GetSoftLeaderboardStats, [none](Call&, auto&, auto& reply) { reply.MyPlace = none; });
+  rules.Add(GetTournamentLeaderboardStats, [none](Call& call, auto&, auto& reply) {
+    reply.MyPlace = none;
+    reply.UpdateAt = call.NextDay();
+    reply.OverallSpentSum = "0";
+  });
+}
+
+}  // namespace server

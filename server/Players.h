@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/Json.h"
+#include "server/Database.h"
+
+namespace server {
+
+// Who plays on which device, and what the world keeps of each player.
+class Players {
+ public:
+  explicit Players(Database& database);
+
+  // The id of the player on this device. The first contact makes a guest.
+  std::string Find(const std::string& device);
+
+  // A player has one record of each kind; until it is saved it has the record's own defaults.
+  template <class TRecord>
+  TRecord Load(const std::string& player) const {
+    const std::optional<std::string> json = LoadJson(player, TRecord::Kind);
+    return json ? engine::json::Read<TRecord>(*json) : TRecord{};
+  }
+  template <class TRecord>
+  void Save(const std::string& player, const TRecord& record) {
+    SaveJson(player, TRecord::Kind, engine::json::Write(record));
+  }
+
+ private:
+  std::optional<std::string> LoadJson(const std::string& player, const std::string& kind) const;
+  void SaveJson(const std::string& player, const std::string& kind, const std::string& json);
+
+  Database& _database;
+};
+
+}  // namespace server

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "server/Call.h"
+
+namespace server {
+
+// Who answers which method. A rule reads the parameters and fills the reply, or throws a Refusal:
+//
+//   rules.Add(net::calls::GetServerTime, [](Call& call, auto&, auto& reply) { reply.Time = call.Now; });
+class Rules {
+ public:
+  template <class TParams, class TValue, class TRule>
+  void Add(const net::Method<TParams, TValue>& method, TRule rule) {
+    const auto answer = [rule = std::move(rule)](Call& call, const net::Request& request) {
+      const auto params = ReadParams<TParams>(request);
+      TValue reply;
+      rule(call, params, reply);
+      return net::WriteReply({request.id, request.method, request.agent}, reply);
+    };
+    if (!_rules.emplace(method.Key(), answer).second) throw std::logic_error("two rules for " + method.Key());
+  }
+
+  // The text of the reply. Throws what the rule throws.
+  std::string Answer(Call& call, const net::Request& request) const {
+    const auto rule = _rules.find(request.Key());
+    if (rule == _rules.end()) throw Refusal(net::ErrorCode::UnknownError, "no rule for " + request.Key());
+    return rule->second(call, request);
+  }
+
+ private:
+  template <class TParams>
+  static TParams ReadParams(const net::Request& request) {
+    try {
+      return engine::json::Read<TParams>(request.params);
+    } catch (const engine::json::Error& error) {
+      // The reason quotes what it found, which may be a password.
+      const bool isSecret = request.agent == net::calls::Login.Agent;
+      throw Refusal(net::ErrorCode::JsonInvalid, isSecret ? "a parameter can't be read" : error.what());
+    }
+  }
+
+  std::map<std::string, std::function<std::string(Call&, const net::Request&)>> _rules;
+};
+
+// Each feature's rules, in a file of their own.
+void AddAccountRules(Rules& rules);
+void AddAnalyticsRules(Rules& rules, Database& database);
+void AddConnectionRules(Rules& rules);
+void AddProgressRules(Rules& rules);
+void AddNewPlayerRules(Rules& rules);
+
+}  // namespace server

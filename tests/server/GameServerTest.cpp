@@ -1,0 +1,224 @@
+#include "server/GameServer.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <QTemporaryDir>
+
+#include "engine/Log.h"
+#include "engine/Subscription.h"
+#include "tests/server/ScriptedServer.h"
+
+using net::ErrorCode;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
+
+namespace {
+
+std::string Quoted(const std::string& text) { return engine::json::Write(text); }
+
+class GameServerTest : public testing::Test {
+ protected:
+  struct Reply {
+    std::string Key;
+    ErrorCode Status;
+    std::string Reason;
+    engine::json::Value Value;
+  };
+
+  static std::string Request(const std::string& agent, const std::string& method, const std::string& params,
+                             const std::string& device = "phone") {
+    return R"({"id":"1","method":")" + method + R"(","lang":"en","params":)" + params + R"(,"agent":")" +
+           agent + R"(","auth":{"type":"mobileApp","deviceId":)" + Quoted(device) + R"(,"appId":1}})";
+  }
+  static Reply Read(const std::string& text) {
+    const auto reply = engine::json::Value::Parse(text);
+    const auto* result = reply.Find("result");
+    const auto echo = engine::json::Read<net::Echo>(*result->Find("request"));
+    const auto* value = result->Find("response")->Find("value");
+    const auto status = engine::json::Read<net::BaseValue>(*value);
+    return {echo.agent + "_" + echo.method, status.status, status.msg, *value};
+  }
+  Reply Send(const std::string& text) { return Read(_server->Answer({{1, text}}).at(0).Text); }
+  template <class TParams, class TValue>
+  TValue Ask(const net::Method<TParams, TValue>& method, const std::string& params = "{}",
+             const std::string& device = "phone") {
+    return engine::json::Read<TValue>(
+        Send(Request(std::string(method.Agent), std::string(method.Name), params, device)).Value);
+  }
+
+  void Save(const std::string& progress, const std::string& device = "phone") {
+    const auto reply =
+        Ask(net::calls::SaveUsersProgress, R"({"dataObject":)" + Quoted(progress) + "}", device);
+    EXPECT_EQ(reply.status, ErrorCode::Success) << reply.msg;
+  }
+  std::string Load(const std::string& device = "phone") {
+    const auto reply = Ask(net::calls::RetrieveProgress, "{}", device);
+    return (reply.isRemoteSave ? "remote " : "own ") + reply.userProgress;
+  }
+
+  const QTemporaryDir _folder;
+  const std::filesystem::path _world = _folder.filePath("world.db").toStdString();
+  engine::ManualClock _clock;
+  std::optional<server::GameServer> _server{std::in_place, _world, _clock};
+};
+
+TEST_F(GameServerTest, KeepsWhatItHasAnsweredWhenItIsKilled) {
+  const std::string progress =
+      "{\"name\":\"Kätzchen 🐈 \\u0000 \uFFFF\",\"price\":12.50}" + std::string(1, '\0');
+  Save(progress);
+  // What lies on the disk now is what a killed server leaves behind.
+  const std::filesystem::path left = _folder.filePath("left.db").toStdString();
+  std::filesystem::copy_file(_world, left);
+  std::filesystem::copy_file(_world.string() + "-wal", left.string() + "-wal");
+
+  _server.emplace(left, _clock);
+  EXPECT_EQ(Load(), "own " + progress);
+}
+
+TEST_F(GameServerTest, OffersTheProgressThatAnotherDeviceUploaded) {
+  EXPECT_EQ(Load(), "own ");
+  Save("phone's first");
+  EXPECT_EQ(Load("tablet"), "own ") << "a stranger";
+
+  // As after a log-in on the tablet.
+  server::Database(_world).Run("UPDATE devices SET player = ?", Ask(net::calls::GetUserIdByDeviceId).userId);
+  EXPECT_EQ(Load("phone"), "own phone's first");
+  EXPECT_EQ(Load("tablet"), "remote phone's first");
+  Save("tablet's", "tablet");
+  EXPECT_EQ(Load("tablet"), "own tablet's");
+  EXPECT_EQ(Load("phone"), "remote tablet's");
+  Save("phone's second");
+  EXPECT_EQ(Load("phone"), "own phone's second");
+}
+
+TEST_F(GameServerTest, ADeviceHasTheSamePlayerInEveryWorld) {
+  const std::string player = Ask(net::calls::GetUserIdByDeviceId).userId;
+  EXPECT_NE(player, Ask(net::calls::GetUserIdByDeviceId, "{}", "tablet").userId);
+  _server.emplace(_folder.filePath("new.db").toStdString(), _clock);
+  EXPECT_EQ(player, Ask(net::calls::GetUserIdByDeviceId).userId);
+}
+
+TEST_F(GameServerTest, RefusesWhatItCantAnswerAndGoesOn) {
+  Save("precious");
+  const std::string stranger = Ask(net::calls::GetUserIdByDeviceId, "{}", "tablet").userId;
+  const auto save = [](const std::string& params) {
+    return Request("vorn", "lobby_saveUsersProgress", params);
+  };
+  const struct {
+    std::string Text;
+    ErrorCode Status;
+    std::string Reason;
+  } cases[] = {
+      {"", ErrorCode::NoJson, "no JSON"},
+      {R"({"params":{"password":"hunter2)", ErrorCode::NoJson, "no JSON"},
+      {"[]", ErrorCode::JsonInvalid, "instead of"},
+      {"{}", ErrorCode::NoDeviceId, "deviceId"},
+      {R"({"auth":{"deviceId":"phone"}})", ErrorCode::NoAppID, "appId"},
+      {R"({"auth":{"deviceId":"phone","appId":"one"}})", ErrorCode::JsonInvalid, "auth.appId"},
+      {Request("vorn", "lobby_dance", "{}"), ErrorCode::UnknownError, "vorn_lobby_dance"},
+      {Request("vorn", "lobby_buyCat", "{}"), ErrorCode::UnknownError, "vorn_lobby_buyCat"},
+      {save("{}"), ErrorCode::NoSaveData, "dataObject"},
+      {save(R"({"dataObject":5})"), ErrorCode::JsonInvalid, "dataObject"},
+      {save(R"({"dataObject":"mine now","userId":")" + stranger + "\"}"),
+       ErrorCode::AuthenticationAndProfileWebIdNotEqual, "userId"},
+  };
+  std::string log;
+  const auto logging = engine::Log::Listen([&](const engine::LogEntry& entry) { log += entry.Text + "\n"; });
+  for (const auto& [text, status, reason] : cases) {
+    log.clear();
+    const Reply reply = Send(text);
+    EXPECT_EQ(reply.Status, status) << text;
+    EXPECT_THAT(reply.Reason, HasSubstr(reason)) << text;
+    EXPECT_THAT(log, HasSubstr(reply.Reason));
+    EXPECT_THAT(log + reply.Reason, Not(HasSubstr("hunter2")));
+  }
+  EXPECT_EQ(Load(), "own precious");
+}
+
+TEST_F(GameServerTest, SaysNothingAboutSignInData) {
+  server::Database database(":memory:");
+  server::Players players(database);
+  server::Call call(players, "phone", 0);
+  server::Rules rules;
+  rules.Add(net::calls::Login, [](server::Call&, const net::LoginParams&, account::LoginValue&) {});
+  const auto request =
+      engine::json::Read<net::Request>(Request("auth", "auth_login", R"({"password":4711})"));
+  try {
+    rules.Answer(call, request);
+    ADD_FAILURE() << "a number is no password";
+  } catch (const server::Refusal& refusal) {
+    EXPECT_THAT(refusal.what(), Not(HasSubstr("4711")));
+  }
+}
+
+// The disk may fill up at any call. Then nobody whose change went with it may hear of success.
+TEST_F(GameServerTest, TakesBackAllSuccessesOfATurnThatCouldNotBeKept) {
+  Save("old");
+  const auto save = [](const std::string& device) {
+    return Request("vorn", "lobby_saveUsersProgress", R"({"dataObject":"new"})", device);
+  };
+  const auto statuses = [&] {
+    std::vector<bool> fine;
+    for (const auto& answer : _server->Answer({{1, save("phone")}, {2, save("full")}, {3, save("tablet")}})) {
+      fine.push_back(Read(answer.Text).Status.IsSuccess());
+    }
+    return fine;
+  };
+  const auto fail = [&](const std::string& how) {
+    server::Database(_world).Run(
+        ("CREATE TRIGGER full BEFORE INSERT ON records WHEN instr(new.json, x'66756c6c')"
+         " BEGIN SELECT RAISE(" +
+         how + ", 'the disk is full'); END")
+            .c_str());
+  };
+
+  fail("ROLLBACK");
+  EXPECT_THAT(statuses(), ElementsAre(false, false, false));
+  EXPECT_EQ(Load(), "own old");
+  server::Database(_world).Run("DROP TRIGGER full");
+
+  fail("FAIL");
+  EXPECT_THAT(statuses(), ElementsAre(true, false, true)) << "one call's own trouble";
+  EXPECT_EQ(Load(), "own new");
+}
+
+TEST_F(GameServerTest, DoesWhatATestTellsIt) {
+  ScriptedServer server(":memory:", _clock);
+  std::vector<std::string> heard;
+  std::int64_t time = 0;
+  const int connection = server.Open({[&](const std::string& text) {
+                                        const Reply reply = Read(text);
+                                        time = reply.Value.Get<std::int64_t>("Time");
+                                        heard.push_back(reply.Key + " " + reply.Status.ToString());
+                                      },
+                                      [&] { heard.push_back("lost"); }});
+  const auto ask = [&](const std::string& method) {
+    heard.clear();
+    server.Handle(connection, Request("vorn", method, R"({"dataObject":"cats"})"));
+    return heard;
+  };
+
+  server.Refuse(net::calls::GetServerTime, ErrorCode::NotAllowed);
+  EXPECT_THAT(ask("lobby_getServerTime"), ElementsAre("vorn_lobby_getServerTime 77"));
+  EXPECT_THAT(ask("lobby_getServerTime"), ElementsAre("vorn_lobby_getServerTime 0"));
+  server.SetTime(5000);
+  _clock.Advance(2);
+  ask("lobby_getServerTime");
+  EXPECT_EQ(time, 7000);
+  server.Lose(net::calls::GetServerTime);
+  EXPECT_THAT(ask("lobby_getServerTime"), ElementsAre());
+  server.Delay(net::calls::SaveUsersProgress);
+  EXPECT_THAT(ask("lobby_saveUsersProgress"), ElementsAre());
+  server.SendDelayed();
+  EXPECT_THAT(heard, ElementsAre("vorn_lobby_saveUsersProgress 0"));
+  server.Push(net::calls::StreakReward, {});
+  EXPECT_EQ(heard.back(), "vorn_lobby_streakReward 0");
+  EXPECT_EQ(server.Received(net::calls::SaveUsersProgress).at(0).dataObject, "cats");
+  server.HangUp();
+  EXPECT_EQ(heard.back(), "lost");
+  EXPECT_THAT(ask("lobby_getServerTime"), ElementsAre());
+}
+
+}  // namespace

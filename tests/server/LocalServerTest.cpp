@@ -1,0 +1,183 @@
+#include "server/LocalServer.h"
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include <QTemporaryDir>
+#include <condition_variable>
+#include <deque>
+
+#include "engine/WebSocketClient.h"
+#include "net/Catalogue.h"
+#include "net/Envelopes.h"
+#include "server/HttpPages.h"
+#include "tests/engine/TestNetwork.h"
+
+namespace {
+
+// A client that waits for each answer.
+class Client {
+ public:
+  explicit Client(const std::string& address, std::filesystem::path authorities = {})
+      : _socket({address, std::move(authorities)},
+                {[] {}, [](const std::string&) {}, [](int, int, const auto&) {},
+                 [this](int, const std::string& text) {
+                   std::lock_guard lock(_mutex);
+                   _answers.push_back(text);
+                   _arrived.notify_all();
+                 }}) {
+    EXPECT_TRUE(_socket.Connect(30));
+  }
+
+  template <class TParams, class TValue>
+  void Send(const net::Method<TParams, TValue>& method, const TParams& params = {}) {
+    net::Request request;
+    request.id = "1";
+    request.agent = method.Agent;
+    request.method = method.Name;
+    request.params = engine::json::Value::Parse(engine::json::Write(params));
+    request.auth.deviceId = "phone";
+    request.auth.appId = 1;
+    _socket.Send(engine::json::Write(request));
+  }
+  // The value of the next answer, which must be to this method.
+  template <class TParams, class TValue>
+  TValue Answer(const net::Method<TParams, TValue>& method) {
+    std::unique_lock lock(_mutex);
+    if (!_arrived.wait_for(lock, std::chrono::seconds(30), [this] { return !_answers.empty(); })) {
+      ADD_FAILURE() << "no answer to " << method.Key();
+      return {};
+    }
+    const auto answer = engine::json::Value::Parse(_answers.front());
+    _answers.pop_front();
+    const auto* result = answer.Find("result");
+    const auto echo = engine::json::Read<net::Echo>(*result->Find("request"));
+    EXPECT_EQ(echo.agent + "_" + echo.method, method.Key());
+    return engine::json::Read<TValue>(*result->Find("response")->Find("value"));
+  }
+  void Close() { _socket.Close(); }
+
+ private:
+  std::mutex _mutex;
+  std::condition_variable _arrived;
+  std::deque<std::string> _answers;
+  engine::WebSocketClient _socket;
+};
+
+class LocalServerTest : public testing::Test {
+ protected:
+  const QTemporaryDir _folder;
+  const std::filesystem::path _data = _folder.filePath("new/world").toStdString();
+};
+
+// The methods that a start or the game scene waits for may not fail.
+TEST_F(LocalServerTest, AnswersEveryMethodInOrder) {
+  const server::LocalServer server({_data});
+  Client client(server.Addresses().Game);
+  std::set<std::string> refused;
+#define CALL(operation, ...) client.Send(net::calls::operation);
+#include "net/Catalogue.inc"
+#define CALL(operation, ...)                                                                       \
+  if (const net::AValue reply = client.Answer(net::calls::operation); !reply.status.IsSuccess()) { \
+    EXPECT_FALSE(reply.msg.empty());                                                               \
+    refused.insert(#operation);                                                                    \
+  }
+#include "net/Catalogue.inc"
+
+  for (const char* needed : {"ClientVersion",
+                             "GetUserIdByDeviceId",
+                             "GetServerTime",
+                             "RetrieveProgress",
+                             "GetApplicationSettings",
+                             "GetConfigs",
+                             "GetUserInfo",
+                             "GetAdsData",
+                             "GetAvailableMemberships",
+                             "GetHardPrice",
+                             "GetAdventureMapStats",
+                             "GetOffersAndBonuses",
+                             "GetMyBalancesWithRounding",
+                             "GetStreakInfo",
+                             "GetTournamentInfo",
+                             "GetMyPull",
+                             "SetPotentialReferrer",
+                             "GetBingoData",
+                             "GetUsersCards",
+                             "GetLootboxesInfo",
+                             "GetUsualLootboxTime",
+                             "GetAllAchievement",
+                             "GetFreeSpeedBoostTime",
+                             "GetAdSpeedBoostTime",
+                             "NewsDate",
+                             "GetSoftLeaderboardStats",
+                             "GetSpinRewards",
+                             "GetCurrentTasks",
+                             "GetTournamentLeaderboardStats",
+                             "PollHistory",
+                             "GetReferrals",
+                             "SendAnalytics"}) {
+    EXPECT_FALSE(refused.contains(needed)) << needed;
+  }
+}
+
+TEST_F(LocalServerTest, KeepsWhatAClientSentRightBeforeItLeft) {
+  {
+    const server::LocalServer server({_data});
+    Client client(server.Addresses().Game);
+    net::SaveProgressParams progress;
+    for (int i = 1; i <= 20; ++i) {
+      progress.dataObject = "save " + std::to_string(i);
+      client.Send(net::calls::SaveUsersProgress, progress);
+    }
+    client.Close();
+  }
+  const server::LocalServer server({_data});
+  Client client(server.Addresses().Game);
+  client.Send(net::calls::RetrieveProgress);
+  EXPECT_EQ(client.Answer(net::calls::RetrieveProgress).userProgress, "save 20");
+}
+
+TEST_F(LocalServerTest, SpeaksTlsWithACertificate) {
+  const auto& files = TestCertificate::Get();
+  const server::LocalServer server(
+      {.Data = _data, .Game = {.Certificate = files.Certificate(), .Key = files.Key()}});
+  EXPECT_TRUE(server.Addresses().Game.starts_with("wss://"));
+  Client client(server.Addresses().Game, files.Certificate());
+  client.Send(net::calls::GetServerTime);
+  EXPECT_GT(client.Answer(net::calls::GetServerTime).Time, 0);
+}
+
+TEST_F(LocalServerTest, SaysWhyItCantStart) {
+  const server::LocalServer first({_data});
+  const std::string& address = first.Addresses().Game;
+  const int port = std::stoi(address.substr(address.rfind(':') + 1));
+  EXPECT_THROW(server::LocalServer({.Data = _data, .Game = {.Port = port}}), std::runtime_error);
+}
+
+TEST(HttpPagesTest, AnswersWhatTheGameAsksBesideItsSocket) {
+  const struct {
+    std::string Method;
+    std::string Path;
+    int Status;
+    std::string Start;
+  } cases[] = {
+      {"GET", "/status/15", 200, R"({"isTechnicalWorks":false})"},
+      {"GET", "/ip", 200, R"({"ip":"10.0.0.1","country":")"},
+      {"POST", "/inputs/token/tag/http", 200, ""},
+      {"GET", "/pictures/app-icon.svg", 200, "<"},
+      {"GET", "/pictures/missing.svg", 404, ""},
+      {"GET", "/pictures/../settings/BuildSetting.json", 404, ""},
+      {"GET", "/pictures/%2e%2e/settings/BuildSetting.json", 404, ""},
+      {"GET", "/pictures//etc/passwd", 404, ""},
+      {"GET", "/pictures/", 404, ""},
+      {"GET", "/secrets", 404, ""},
+      {"POST", "/status/15", 404, ""},
+  };
+  for (const auto& [method, path, status, start] : cases) {
+    const engine::HttpAnswer answer = server::AnswerHttp({method, path, "{}", "10.0.0.1"});
+    EXPECT_EQ(answer.Status, status) << path;
+    EXPECT_TRUE(answer.Body.starts_with(start)) << path << ": " << answer.Body;
+  }
+}
+
+}  // namespace

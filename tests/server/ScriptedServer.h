@@ -1,0 +1,105 @@
+#pragma once
+
+#include "net/IGameServer.h"
+#include "server/GameServer.h"
+
+// The game server for a client in the same process, which does what a test tells it. What is told about a
+// method counts for its next call.
+class ScriptedServer : public net::IGameServer {
+ public:
+  // The world is one file, made when it isn't there; ":memory:" is one that ends with the server.
+  ScriptedServer(const std::filesystem::path& world, const engine::IClock& clock)
+      : _clock(clock), _server(world, _clock) {}
+
+  int Open(net::GameServerClient client) override {
+    if (!TakesClients) return 0;
+    _clients[++_last] = std::move(client);
+    return _last;
+  }
+  void Close(int connection) override { _clients.erase(connection); }
+  // Everything is pushed, so that it arrives in the server's order.
+  std::string Handle(int connection, const std::string& text) override {
+    const auto request = engine::json::Read<net::Request>(text);
+    _received.push_back(request);
+    if (auto plan = _plans.extract(request.Key())) {
+      plan.mapped()({connection, text});
+    } else {
+      Send(_server.Answer({{connection, text}}));
+    }
+    return {};
+  }
+
+  // What it answers to a call that it doesn't carry out.
+  template <class TMethod>
+  void Refuse(const TMethod& method, net::ErrorCode status) {
+    _plans[method.Key()] = [this, status](const server::Message& message) {
+      Send({{message.Connection, server::Refuse(message.Text, status, "the test says no")}});
+    };
+  }
+  // The call gets lost on its way.
+  template <class TMethod>
+  void Lose(const TMethod& method) {
+    _plans[method.Key()] = [](const server::Message&) {};
+  }
+  // The call is carried out, but its answer waits for SendDelayed.
+  template <class TMethod>
+  void Delay(const TMethod& method) {
+    _plans[method.Key()] = [this](const server::Message& message) {
+      for (server::Message& answer : _server.Answer({message})) _delayed.push_back(std::move(answer));
+    };
+  }
+  void SendDelayed() { Send(std::exchange(_delayed, {})); }
+
+  // Sends every client a reply that nobody asked for.
+  template <class TParams, class TValue>
+  void Push(const net::Method<TParams, TValue>& method, const TValue& value) {
+    const std::string text =
+        net::WriteReply({.method = std::string(method.Name), .agent = std::string(method.Agent)}, value);
+    for (const auto& [connection, client] : std::map(_clients)) Send({{connection, text}});
+  }
+
+  // All connections break. With TakesClients off, no new one comes about.
+  void HangUp() {
+    for (const auto& [connection, client] : std::exchange(_clients, {})) client.Drop();
+  }
+  bool TakesClients = true;
+
+  // From then on the server's time runs on from this one.
+  void SetTime(std::int64_t unixMilliseconds) {
+    _clock.Offset += unixMilliseconds - _clock.UnixMilliseconds();
+  }
+
+  // The parameters of all calls of a method so far.
+  template <class TParams, class TValue>
+  std::vector<TParams> Received(const net::Method<TParams, TValue>& method) const {
+    std::vector<TParams> calls;
+    for (const net::Request& request : _received) {
+      if (request.Key() == method.Key()) calls.push_back(engine::json::Read<TParams>(request.params));
+    }
+    return calls;
+  }
+
+ private:
+  struct ServerClock : engine::IClock {
+    explicit ServerClock(const engine::IClock& device) : Device(device) {}
+    double Seconds() const override { return Device.Seconds(); }
+    std::int64_t UnixMilliseconds() const override { return Device.UnixMilliseconds() + Offset; }
+
+    const engine::IClock& Device;
+    std::int64_t Offset = 0;
+  };
+
+  void Send(const std::vector<server::Message>& messages) {
+    for (const auto& [connection, text] : messages) {
+      if (const auto client = _clients.find(connection); client != _clients.end()) client->second.Push(text);
+    }
+  }
+
+  ServerClock _clock;
+  server::GameServer _server;
+  std::map<int, net::GameServerClient> _clients;
+  int _last = 0;
+  std::map<std::string, std::function<void(const server::Message&)>> _plans;
+  std::vector<server::Message> _delayed;
+  std::vector<net::Request> _received;
+};
