@@ -20,7 +20,7 @@ class IWebSockets {
   // Empty until the server has told it.
   virtual const std::string& UserId() const = 0;
 
-  // Makes a new socket, which is still closed.
+  // Makes a new socket, which is still closed. Before anything else.
   virtual void Initialize() = 0;
   // Changes over to the staging server for the rest of the run, and connects.
   virtual void ConnectToStage() = 0;

@@ -25,7 +25,9 @@ TSignal MakeSignal(const TValue& value) {
   }
 }
 engine::Decimal PoolAmount(const JackpotPoolValue& value) {
-  return engine::json::Read<engine::Decimal>(engine::json::Write(value.Pool));
+  const auto amount = engine::Decimal::Parse(value.Pool);
+  if (!amount) throw engine::json::Error("Pool: \"" + value.Pool + "\" instead of a number");
+  return *amount;
 }
 template <>
 SignalJackpotPool MakeSignal(const JackpotPoolValue& value) {
@@ -113,12 +115,7 @@ void Handle(engine::SignalBus& bus, const engine::json::Value& value) {
   TReaction::Handle(bus, engine::json::Read<TValue>(value));
 }
 
-struct Row {
-  std::string Key;
-  ResponseResolver::Handler Handler;
-};
-
-std::vector<Row> AllHandlers() {
+std::vector<std::pair<std::string, ResponseResolver::Handler>> AllHandlers() {
   return {
 #define CALL(operation, agent, method, TParams, TValue, ...) {operation.Key(), &Handle<TValue, __VA_ARGS__>},
 #define PUSH(operation, agent, method, TValue, ...) {operation.Key(), &Handle<TValue, __VA_ARGS__>},
@@ -145,7 +142,7 @@ void DeclareSignals(engine::SignalBus& bus) {
 }  // namespace calls
 
 ResponseResolver::ResponseResolver(engine::SignalBus& bus) : _bus(bus) {
-  for (auto& [key, handler] : calls::AllHandlers()) {
+  for (const auto& [key, handler] : calls::AllHandlers()) {
     if (!_handlers.emplace(key, handler).second) throw std::logic_error("two handlers for " + key);
   }
 }
