@@ -1,12 +1,15 @@
 #include <gtest/gtest.h>
 
+#include <QFile>
+#include <QJSValue>
+#include <QJsonDocument>
 #include <QLibraryInfo>
 #include <QPainter>
 #include <QProcess>
-#include <QQuickItem>
 
 #include "engine/ContentFolder.h"
 #include "engine/ui/Stage.h"
+#include "tests/ui/Readable.h"
 
 namespace {
 
@@ -22,21 +25,21 @@ class StyleSheetView : public ui::View {
       sound{this, "sound"}, music{this, "music"};
   ui::Slider volume{this, "volume"};
   ui::InputField name{this, "name"}, email{this, "email"};
-  ui::Text price{this, "price"};
+  ui::Text price{this, "price"}, level{this, "level"}, count{this, "count"};
+  ui::Image cat{this, "cat"}, levelColor{this, "levelColor"};
+  ui::Object dot{this, "dot"}, mark{this, "mark"};
 };
 
-// Texts that are wider or higher than their place.
-void FindCutTexts(const QQuickItem& item) {
-  if (!item.isVisible()) return;
-  if (item.inherits("QQuickText") && item.property("text") != "") {
-    const double width = item.property("contentWidth").toDouble();
-    const double height = item.property("contentHeight").toDouble();
-    EXPECT_TRUE(width <= item.width() + 1 && height <= item.height() + 1)
-        << "cut off: " << item.property("text").toString().toStdString() << ", " << width << " x " << height
-        << " in " << item.width() << " x " << item.height();
-  }
-  for (const QQuickItem* child : item.childItems()) FindCutTexts(*child);
-}
+class HomeMockup : public ui::View {
+ public:
+  using View::View;
+  ui::Button profile{this, "profile"}, science{this, "science"}, hard{this, "hard"},
+      analytics{this, "analytics"}, streak{this, "streak"}, login{this, "login"}, freeSpin{this, "freeSpin"},
+      dropDown{this, "dropDown"}, coach{this, "coach"}, speedBonus{this, "speedBonus"},
+      fastBuy{this, "fastBuy"}, unitShop{this, "unitShop"}, lootbox{this, "lootbox"},
+      shopTab{this, "shopTab"}, questTab{this, "questTab"}, homeTab{this, "homeTab"},
+      tournamentTab{this, "tournamentTab"}, withdrawTab{this, "withdrawTab"};
+};
 
 class StyleTest : public testing::Test {
  protected:
@@ -62,7 +65,7 @@ class StyleTest : public testing::Test {
       stage.Theme().setProperty("dark", isDark);
       Seconds(0.5);
       painter.drawImage(isDark ? size.width() : 0, 0, stage.Window().grabWindow());
-      FindCutTexts(*stage.Window().contentItem());
+      ExpectReadable(*stage.Window().contentItem());
     }
     std::filesystem::create_directories("build/pictures");
     EXPECT_TRUE(sheet.save(QString::fromStdString("build/pictures/" + name + ".png")));
@@ -101,7 +104,32 @@ TEST_F(StyleTest, EveryTextStandsOutFromWhatItIsWrittenOn) {
   EXPECT_GE(Contrast(Qt::white, color("badge")), 4.5);
 }
 
-TEST_F(StyleTest, DrawsEveryComponentInBothThemesWithoutCuttingATextOff) {
+TEST_F(StyleTest, ScreensHaveTheColoursThatThePicturesAreDrawnWith) {
+  ui::Stage stage(_loop);
+  QFile file(QString::fromStdString((engine::ContentFolder() / "make/palette.json").string()));
+  ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+  const QVariantMap palette = QJsonDocument::fromJson(file.readAll()).toVariant().toMap();
+  for (const bool isDark : {false, true}) {
+    stage.Theme().setProperty("dark", isDark);
+    for (const char* name : {"Background", "Panel", "PanelSoft", "PanelBorder", "Text", "TextSoft",
+                             "TextAccent", "TextGood", "TextBad"}) {
+      const std::string property = std::string(1, std::tolower(*name)) + (name + 1);
+      EXPECT_EQ(stage.Theme().property(property.c_str()).value<QColor>(),
+                QColor(palette[isDark ? "Dark" : "Gray"].toMap()[name].toString()))
+          << name;
+    }
+  }
+  const auto buttons = stage.Theme().property("buttons").value<QJSValue>().toVariant().toMap();
+  for (auto kind = buttons.begin(); kind != buttons.end(); ++kind) {
+    const QString name = kind.key()[0].toUpper() + kind.key().mid(1);
+    const QVariantMap drawn = palette["Buttons"].toMap()[name].toMap(), shown = kind->toMap();
+    for (const char* part : {"Face", "Light", "Edge", "Text"}) {
+      EXPECT_EQ(shown[QString(part).toLower()], drawn[part]) << name.toStdString() << part;
+    }
+  }
+}
+
+TEST_F(StyleTest, EveryComponentIsReadableInBothThemes) {
   ui::Stage stage(_loop, 720, 1010);
   StyleSheetView sheet(&stage.Root());
   sheet.off.SetInteractable(false);
@@ -113,8 +141,22 @@ TEST_F(StyleTest, DrawsEveryComponentInBothThemesWithoutCuttingATextOff) {
   sheet.volume.Set(0.7);
   sheet.name.Set("Captain Whiskers");
   sheet.price.Set("125,000");
+  sheet.cat.Set("cats/09");
+  sheet.level.Set("9");
+  sheet.levelColor.SetColor({255, 255, 255, 255});
+  sheet.mark.SetActive(false);
+  sheet.count.Set("7");
   sheet.SetActive(true);
   SaveInBothThemes(stage, "style");
+}
+
+TEST_F(StyleTest, HomeFitsShortAndLongPhones) {
+  for (const int height : {640, 840}) {
+    ui::Stage stage(_loop, 360, height);
+    HomeMockup home(&stage.Root());
+    home.SetActive(true);
+    SaveInBothThemes(stage, "home-" + std::to_string(height));
+  }
 }
 
 TEST(TemplatesTest, NoTemplateNamesWhatDoesNotExist) {

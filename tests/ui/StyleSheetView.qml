@@ -32,6 +32,12 @@ ViewItem {
     required property InputElement name
     required property InputElement email
     required property TextElement price
+    required property ImageElement cat
+    required property ImageElement levelColor
+    required property TextElement level
+    required property ObjectElement dot
+    required property ObjectElement mark
+    required property TextElement count
     anchors.fill: parent
 
     Rectangle {
@@ -69,12 +75,17 @@ ViewItem {
         }
         Row {
             spacing: 14
-            IconButton { element: root.spin; icon: "icons/spin"; Badge { text: "!" } }
+            IconButton {
+                element: root.spin
+                icon: "icons/spin"
+                Badge { element: root.dot; mark: root.mark; count: root.count }
+            }
             IconButton { element: root.gift; kind: "main"; icon: "icons/speed"; text: "01:05"; Badge { text: "12" } }
             IconButton { element: root.lock; icon: "icons/lock" }
             IconButton { element: root.back; kind: "special"; icon: "icons/gift"; Badge { text: "new" } }
             Spinner { width: 52; height: 52 }
         }
+        Item { width: 1; height: 1 }
         TabBar {
             width: parent.width
             Tab { element: root.profile; text: "Профиль" }
@@ -140,8 +151,12 @@ ViewItem {
         y: 446
         spacing: 16
         Card {
-            picture: "cats/07"
+            picture: root.cat
             title: "Капитан Корица"
+            over: [
+                LevelBadge { element: root.levelColor; text: root.level; x: 4; y: 4 },
+                Badge { text: "-15%" }
+            ]
             Label { text: "+12.5K"; ink: Theme.textGood; anchors.horizontalCenter: parent.horizontalCenter }
             PushButton { element: root.shopBuy; kind: "buy"; icon: "icons/coin"; text: "1,234 aa"; width: parent.width }
         }
@@ -159,7 +174,7 @@ ViewItem {
         height: 120
         Toast { text: "Нет свободного ангара: объедините котов или уберите лишнего" }
     }
-    Ribbon { x: 376; y: 780; kind: "good"; text: "Level 12!"; width: 200 }
+    Ribbon { x: 376; y: 780; kind: "buy"; text: "Level 12!"; width: 200 }
     Ribbon { x: 560; y: 780; kind: "special"; text: "Bingo"; width: 150 }
     Picture { x: 376; y: 920; name: "cats/12"; width: 90; height: 90 }
     SpeechBubble { x: 400; y: 840; text: "Перетащи меня к такому же коту, и станет нас больше!" }

@@ -1,7 +1,8 @@
 import QtQuick
 import Ui
 
-// A thing in a shop or a collection: its `picture`, its `title`, and what stands in it below.
+// A thing in a shop or a collection: its `picture`, its `title`, and what stands in it below. `over` lies on the
+// picture: a level, a discount, a lock.
 Panel {
     id: root
     property NodeElement element: null
@@ -9,6 +10,7 @@ Panel {
     property var title: ""
     property real pictureHeight: 84
     property alias spacing: column.spacing
+    property alias over: frame.data
     default property alias content: column.data
     implicitWidth: 156
     implicitHeight: column.y + column.height + 12
@@ -16,6 +18,7 @@ Panel {
     Component.onCompleted: if (element) element.item = root
 
     Rectangle {
+        id: frame
         x: 6
         y: 6
         width: parent.width - 12

@@ -7,7 +7,7 @@ Item {
     property ButtonElement element: null
     property var icon: "icons/coin"
     property var text: ""
-    implicitWidth: label.implicitWidth + label.x + 12 + (plus.visible ? 18 : 0)
+    implicitWidth: label.implicitWidth + label.x + 12
     implicitHeight: Theme.touch
     opacity: element?.pressed ? 0.8 : 1
     Component.onCompleted: if (element) element.item = root
@@ -32,15 +32,14 @@ Item {
         id: label
         element: root.text
         x: 39
-        width: parent.width - x - (plus.visible ? 26 : 8)
+        width: parent.width - x - 8
         anchors.verticalCenter: parent.verticalCenter
     }
     Icon {
-        id: plus
         show: root.element ? "icons/plus" : ""
-        width: 22
-        height: 22
-        x: parent.width - width - 5
-        anchors.verticalCenter: parent.verticalCenter
+        width: 18
+        height: 18
+        x: 23
+        y: parent.height - 22
     }
 }

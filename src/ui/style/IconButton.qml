@@ -31,6 +31,7 @@ UiButton {
         height: 20
         radius: 10
         color: Theme.panel
+        border.color: Theme.panelBorder
         Label {
             id: label
             anchors.centerIn: parent

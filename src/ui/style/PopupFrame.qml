@@ -22,7 +22,6 @@ Item {
     Component.onCompleted: appear()
 
     Rectangle {
-        id: scrim
         anchors.fill: parent
         color: Theme.shade
     }
@@ -58,9 +57,13 @@ Item {
             }
         }
     }
-    ParallelAnimation {
+    NumberAnimation {
         id: appearing
-        NumberAnimation { target: scrim; property: "opacity"; from: 0; to: 1; duration: Theme.soft }
-        NumberAnimation { target: sheet; property: "scale"; from: 0.9; to: 1; duration: Theme.soft; easing.type: Easing.OutBack }
+        target: sheet
+        property: "scale"
+        from: 0.9
+        to: 1
+        duration: Theme.soft
+        easing.type: Easing.OutBack
     }
 }

@@ -9,6 +9,7 @@ UiButton {
     property var text: ""
     property var icon: ""
     property int size: Theme.large
+    property int iconSize: 26
     readonly property var colors: Theme.buttons[element.interactable ? kind : "off"]
     readonly property real iconRoom: picture.visible ? picture.width + row.spacing : 0
     implicitWidth: Math.max(104, label.implicitWidth + iconRoom + 32)
@@ -25,8 +26,8 @@ UiButton {
             Icon {
                 id: picture
                 show: root.icon
-                width: 26
-                height: 26
+                width: root.iconSize
+                height: root.iconSize
                 anchors.verticalCenter: parent.verticalCenter
             }
             Label {

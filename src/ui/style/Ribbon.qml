@@ -1,11 +1,11 @@
 import QtQuick
 
-// A title on a ribbon. `kind`: "main", "good", "calm", "special", "danger".
+// A title on a ribbon, of the same kinds as buttons.
 Icon {
     id: root
     property string kind: "main"
     property var text: ""
-    show: "ribbons/" + kind
+    show: "ribbons/" + (kind === "buy" ? "good" : kind)
     width: 280
     height: width * 0.24
 
@@ -16,6 +16,6 @@ Icon {
         width: Math.min(implicitWidth, parent.width * 0.74)
         size: Theme.title
         font.weight: Font.Black
-        ink: Theme.buttons[root.kind === "good" ? "buy" : root.kind].text
+        ink: Theme.buttons[root.kind].text
     }
 }

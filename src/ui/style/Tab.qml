@@ -19,9 +19,10 @@ UiButton {
     }
     Column {
         anchors.centerIn: parent
+        spacing: -2
         Icon {
             show: root.icon
-            width: root.selected ? 38 : 34
+            width: 34
             height: width
             anchors.horizontalCenter: parent.horizontalCenter
         }

@@ -31,7 +31,7 @@ Rectangle {
         x: 4
         y: 4
         width: parent.width - 8
-        height: root.atBottom ? 62 : 44
+        height: root.atBottom ? 54 : 44
         onWidthChanged: share()
         onVisibleChildrenChanged: share()
         function share() {

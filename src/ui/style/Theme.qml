@@ -1,8 +1,8 @@
 pragma Singleton
 import QtQuick
 
-// The colours and measures of every screen. The game sets the first three (Stage::SetTheme), everything on
-// the screen follows at once.
+// The colours and measures of every screen. The game sets the first three (Stage::Theme), everything on
+// the screen follows at once. The pictures are drawn with the same colours (content/make/palette.json).
 QtObject {
     property bool dark: false
     // What a notch or the system's own bar takes from the screen.
