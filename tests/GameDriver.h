@@ -4,6 +4,7 @@
 
 #include "app/Contexts.h"
 #include "app/Game.h"
+#include "tests/server/ScriptedServer.h"
 
 // Plays the whole game off screen, on a clock of its own, by what is on the screen:
 //
@@ -62,6 +63,8 @@ class GameDriver {
   app::Game& Game() { return *_game; }
   app::Contexts& Contexts() { return *_contexts; }
   engine::ManualClock& Clock() { return _clock; }
+  // Lives on when the game ends and starts again.
+  ScriptedServer& Server() { return _server; }
   template <class T>
   T& Get() {
     return _game->Project().Get<T>();
@@ -75,6 +78,7 @@ class GameDriver {
   std::filesystem::path _data;
   bool _ownsData;
   engine::ManualClock _clock;
+  ScriptedServer _server{":memory:", _clock};
   std::vector<std::string> _allowed;
   std::vector<std::string> _log;
   engine::Subscription _logging;

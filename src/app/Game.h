@@ -16,6 +16,9 @@ struct GameOptions {
   std::filesystem::path Data;
   // Without sound, vibration and the like: these only note what they were asked.
   bool IsQuiet = false;
+  // Has the game talk to a server of ours: binds a net::IGameServer, or fills in the addresses. Nothing has
+  // started by then.
+  std::function<void(engine::Scope& project)> BindServer = {};
 };
 
 // The whole game: its project scope, its scenes and its window. It moves by RunFrame alone, so a test can

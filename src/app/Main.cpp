@@ -6,6 +6,30 @@
 
 #include "app/Contexts.h"
 #include "app/Game.h"
+#include "net/ConnectionSettingsDatabase.h"
+#include "server/LocalServer.h"
+#include "settings/UrlSettings.h"
+
+namespace {
+
+// Where no outside server is set, the game brings its own.
+std::unique_ptr<server::LocalServer> StartLocalServer(engine::Scope& project,
+                                                      const std::filesystem::path& data) {
+  auto& settings = project.Get<net::ConnectionSettingsDatabase>();
+  if (!settings.GetMainDomain().empty()) return nullptr;
+  auto server = std::make_unique<server::LocalServer>(server::LocalServerOptions{.Data = data / "world"});
+  const server::ServerAddresses& addresses = server->Addresses();
+  const auto everywhere = [](const std::string& address) {
+    return net::DomainSettings{address, address, address};
+  };
+  settings.MainDomains = everywhere(addresses.Game);
+  settings.StorageDomains = everywhere(addresses.Storage);
+  settings.StatusServerDomains = everywhere(addresses.Status);
+  project.Get<settings::UrlSettings>().IpGetRequest = addresses.ExternalIp;
+  return server;
+}
+
+}  // namespace
 
 int main(int argc, char** argv) {
   for (int i = 1; i < argc; ++i) {
@@ -32,9 +56,14 @@ int main(int argc, char** argv) {
   });
   parser.process(application);
 
+  const std::filesystem::path data = parser.value("data").toStdString();
+  std::unique_ptr<server::LocalServer> localServer;
   engine::SystemClock clock;
-  app::Game game({.Data = parser.value("data").toStdString(), .IsQuiet = parser.isSet("headless")}, clock,
-                 app::Contexts::SharedInstance());
+  app::Game game(
+      {.Data = data,
+       .IsQuiet = parser.isSet("headless"),
+       .BindServer = [&](engine::Scope& project) { localServer = StartLocalServer(project, data); }},
+      clock, app::Contexts::SharedInstance());
   const auto quit = game.Lifecycle().OnQuit([] { QCoreApplication::quit(); });
 
   QTimer frames;
