@@ -8,6 +8,8 @@
 #include "engine/HttpClient.h"
 #include "engine/RecordingDevice.h"
 #include "engine/SilentAudio.h"
+#include "features/board/BoardBindings.h"
+#include "features/boss_fight/BossFightBindings.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "net/NetBindings.h"
 #include "net/RemoteConfigs.h"
@@ -40,6 +42,8 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   net::BindRemoteConfig<economy::GameplayBonusesDatabase>(scope, net::EConfigType::MergeBonus);
   core::BindCore(scope);
   ui::BindLocalizationProject(scope);
+  boss_fight::BindBossFightProject(scope);
+  board::BindBoardProject(scope);
   InstallProjectEcs(scope, contexts);
 }
 

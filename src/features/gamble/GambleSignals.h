@@ -2,6 +2,10 @@
 
 #include "features/gamble/GambleValues.h"
 
+namespace board {
+class ItemEntity;
+}
+
 namespace gamble {
 
 // Both whatever the reply's status.
@@ -10,6 +14,11 @@ struct SignalSpinRewardsGame {
 };
 struct SignalSpinRewardWin {
   UseSpinValue Value;
+};
+
+// The player offers a unit as the stake.
+struct SignalUnitGambleOpened {
+  board::ItemEntity& Value;
 };
 
 }  // namespace gamble

@@ -1,0 +1,48 @@
+#include "features/board/BoardBindings.h"
+
+#include "features/board/AutoMergeService.h"
+#include "features/board/BoardSignals.h"
+#include "features/board/BoardSystems.h"
+#include "features/board/BoxService.h"
+#include "features/board/BoxTimers.h"
+#include "features/board/DragServices.h"
+#include "features/board/HangarAmountService.h"
+#include "features/board/HangarsService.h"
+#include "features/board/ItemInteractService.h"
+#include "features/board/ItemService.h"
+#include "features/board/UpgradeItemService.h"
+#include "features/board/UseItemService.h"
+#include "settings/Assets.h"
+
+namespace board {
+
+void BindBoardProject(engine::Scope& scope) {
+  scope.Signals().Declare<SignalOpenBox>();
+  settings::BindAssets<ItemsDatabase, HangarsSettings, BoxesSettings, BoxesChances>(scope);
+  scope.Bind<HangarsService>().As<IHangarsService>();
+  scope.Bind<ItemService>().As<IItemService>();
+  scope.Bind<BoxService>().As<IBoxService>();
+}
+
+void BindBoardGame(engine::Scope& scope) {
+  scope.Signals()
+      .Declare<SignalMergeUnit, SignalNewUnitLevel, SignalNewUnitMerged, SignalHangarUprgade,
+               SignalTrashBinUse, SignalUnclockAutoMergeSwitcher>();
+  scope.Bind<HangarAmountService>().As<IHangarAmountService, profile::IPlayerLevelListener>();
+  scope.Bind<UpgradeItemService>().As<IUpgradeItemService>();
+  scope.Bind<AirdropService>().Order(10);
+  scope.Bind<BoxAutoOpeningService>();
+  scope.Bind<DragAndDropService>().As<IDragAndDropService>();
+  scope.Bind<DragResolver>().As<IDragProcessor>();
+  scope.Bind<HoverService>().As<IHoverService>();
+  scope.Bind<ItemDragService>().As<IDragProcessor>();
+  scope.Bind<UseItemService>().AsSelf();
+  scope.Bind<ItemInteractService>().As<IItemInteractService>();
+  scope.Bind<AutoMergeService>().AsSelf();
+
+  BindFieldSystems(scope);
+  BindCommandSystems(scope);
+  BindDragSystems(scope);
+}
+
+}  // namespace board

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "features/board/HangarContext.h"
+#include "features/board/ItemContext.h"
+
+namespace board {
+
+// Shows the hangars and what stands in them.
+class IHangarsFieldController {
+ public:
+  virtual ~IHangarsFieldController() = default;
+  virtual void AddHangar(HangarEntity& hangar) = 0;
+  virtual void RemoveHangar(core::Uid hangarUid, EHangarType type) = 0;
+  virtual void AddHangarItem(ItemEntity& item, core::Uid hangarUid) = 0;
+  virtual void RemoveHangarItem(core::Uid hangarUid) = 0;
+};
+
+}  // namespace board

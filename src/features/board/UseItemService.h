@@ -1,0 +1,30 @@
+#pragma once
+
+#include "core/CommandContext.h"
+#include "features/board/IBoxService.h"
+#include "features/board/IHangarVisualService.h"
+#include "features/economy/IWorkingUnitService.h"
+
+namespace board {
+
+// A unit goes out on the track or comes back from it, a box opens.
+class UseItemService {
+ public:
+  UseItemService(ItemContext& items, core::CommandContext& commands, IBoxService& boxes,
+                 economy::IWorkingUnitService& workingUnits, IHangarVisualService& visuals)
+      : _items(items), _commands(commands), _boxes(boxes), _workingUnits(workingUnits), _visuals(visuals) {}
+
+  void UseItem(core::Uid uid);
+
+ private:
+  void UseUnit(ItemEntity& unit);
+  void UseBox(ItemEntity& box);
+
+  ItemContext& _items;
+  core::CommandContext& _commands;
+  IBoxService& _boxes;
+  economy::IWorkingUnitService& _workingUnits;
+  IHangarVisualService& _visuals;
+};
+
+}  // namespace board
