@@ -73,9 +73,8 @@ GameDriver::~GameDriver() {
 
 void GameDriver::Start() {
   _contexts = std::make_unique<app::Contexts>();
-  const auto bindServer = [this](engine::Scope& project) { project.BindInstance<net::IGameServer>(_server); };
-  _game = std::make_unique<app::Game>(
-      app::GameOptions{.Data = _data, .IsQuiet = true, .BindServer = bindServer}, _clock, *_contexts);
+  _game = std::make_unique<app::Game>(app::GameOptions{.Data = _data, .IsQuiet = true, .Server = &_server},
+                                      _clock, *_contexts);
   _game->Stage().Window().show();
   // Without this the window is 0 x 0.
   QCoreApplication::processEvents();

@@ -16,7 +16,6 @@ Game::Game(const GameOptions& options, engine::IClock& clock, Contexts& contexts
   _project.BindInstance<ui::Stage>(_stage);
   _project.BindInstance<engine::Scenes>(_scenes);
   InstallProject(_project, options, contexts);
-  if (options.BindServer) options.BindServer(_project);
   _project.Start();
   // After every service has heard of the pause and written what it had to.
   _subscriptions += _lifecycle.OnPause([this](bool isPaused) {

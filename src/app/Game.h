@@ -7,6 +7,10 @@
 #include "engine/Scenes.h"
 #include "engine/ui/Stage.h"
 
+namespace net {
+class IGameServer;
+}
+
 namespace app {
 
 struct Contexts;
@@ -16,9 +20,8 @@ struct GameOptions {
   std::filesystem::path Data;
   // Without sound, vibration and the like: these only note what they were asked.
   bool IsQuiet = false;
-  // Has the game talk to a server of ours: binds a net::IGameServer, or fills in the addresses. Nothing has
-  // started by then.
-  std::function<void(engine::Scope& project)> BindServer = {};
+  // A test gives the game a server without sockets.
+  net::IGameServer* Server = nullptr;
 };
 
 // The whole game: its project scope, its scenes and its window. It moves by RunFrame alone, so a test can

@@ -12,20 +12,19 @@
 
 namespace {
 
-// Where no outside server is set, the game brings its own.
+// Where no server is configured, the game brings its own.
 std::unique_ptr<server::LocalServer> StartLocalServer(engine::Scope& project,
                                                       const std::filesystem::path& data) {
-  auto& settings = project.Get<net::ConnectionSettingsDatabase>();
-  if (!settings.GetMainDomain().empty()) return nullptr;
+  auto& connection = project.Get<net::ConnectionSettingsDatabase>();
+  if (!connection.GetMainDomain().empty()) return nullptr;
   auto server = std::make_unique<server::LocalServer>(server::LocalServerOptions{.Data = data / "world"});
-  const server::ServerAddresses& addresses = server->Addresses();
   const auto everywhere = [](const std::string& address) {
     return net::DomainSettings{address, address, address};
   };
-  settings.MainDomains = everywhere(addresses.Game);
-  settings.StorageDomains = everywhere(addresses.Storage);
-  settings.StatusServerDomains = everywhere(addresses.Status);
-  project.Get<settings::UrlSettings>().IpGetRequest = addresses.ExternalIp;
+  connection.MainDomains = everywhere(server->Addresses().Game);
+  connection.StorageDomains = everywhere(server->Addresses().Storage);
+  connection.StatusServerDomains = everywhere(server->Addresses().Status);
+  project.Get<settings::UrlSettings>().IpGetRequest = server->Addresses().ExternalIp;
   return server;
 }
 
@@ -57,13 +56,10 @@ int main(int argc, char** argv) {
   parser.process(application);
 
   const std::filesystem::path data = parser.value("data").toStdString();
-  std::unique_ptr<server::LocalServer> localServer;
   engine::SystemClock clock;
-  app::Game game(
-      {.Data = data,
-       .IsQuiet = parser.isSet("headless"),
-       .BindServer = [&](engine::Scope& project) { localServer = StartLocalServer(project, data); }},
-      clock, app::Contexts::SharedInstance());
+  std::unique_ptr<server::LocalServer> server;  // outlives the game, which sends it the last save
+  app::Game game({.Data = data, .IsQuiet = parser.isSet("headless")}, clock, app::Contexts::SharedInstance());
+  server = StartLocalServer(game.Project(), data);
   const auto quit = game.Lifecycle().OnQuit([] { QCoreApplication::quit(); });
 
   QTimer frames;

@@ -11,6 +11,7 @@
 #include "features/board/BoardBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
 #include "features/economy/GameplayBonusesDatabase.h"
+#include "net/IGameServer.h"
 #include "net/NetBindings.h"
 #include "net/RemoteConfigs.h"
 #include "settings/Assets.h"
@@ -22,6 +23,7 @@ namespace app {
 namespace {
 
 void BindPlatform(engine::Scope& scope, const GameOptions& options) {
+  if (options.Server) scope.BindInstance<net::IGameServer>(*options.Server);
   scope.Bind<engine::HttpClient>().As<engine::IHttpClient>();
   if (options.IsQuiet) {
     scope.Bind<engine::SilentAudio>().As<engine::IAudio>().AsSelf();
