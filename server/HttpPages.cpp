@@ -5,6 +5,7 @@
 #include <fstream>
 
 #include "engine/ContentFolder.h"
+#include "net/ExternalIp.h"
 
 namespace server {
 
@@ -34,9 +35,9 @@ engine::HttpAnswer AnswerHttp(const engine::HttpQuery& query) {
     // The log's lines are on the game's own console, too.
     return {path.starts_with(LogPath) ? 200 : 404};
   }
-  if (path.starts_with(StatusPath)) return {200, R"({"isTechnicalWorks":false})"};
+  if (path.starts_with(StatusPath)) return {200, engine::json::Write(net::ServerStatusValue{})};
   if (path == ExternalIpPath) {
-    return {200, R"({"ip":")" + query.Sender + R"(","country":"Local network","cc":"ZZ"})"};
+    return {200, engine::json::Write(net::ExternalIPVo{query.Sender, "Local network", "ZZ"})};
   }
   if (path.starts_with(PicturesPath)) return AnswerPicture(path.substr(std::strlen(PicturesPath)));
   return {404};
