@@ -16,7 +16,7 @@
 #include "net/RemoteConfigs.h"
 #include "settings/Assets.h"
 #include "settings/SettingsBindings.h"
-#include "ui/localization/LocalizationBindings.h"
+#include "ui/ShellBindings.h"
 
 namespace app {
 
@@ -43,7 +43,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   settings::BindAssets<economy::GameplayBonusesDatabase>(scope);
   net::BindRemoteConfig<economy::GameplayBonusesDatabase>(scope, net::EConfigType::MergeBonus);
   core::BindCore(scope);
-  ui::BindLocalizationProject(scope);
+  ui::BindShellProject(scope);
   boss_fight::BindBossFightProject(scope);
   board::BindBoardProject(scope);
   InstallProjectEcs(scope, contexts);

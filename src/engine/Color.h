@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <string>
 
 namespace engine {
 
@@ -11,6 +12,10 @@ struct Color {
   std::uint8_t A = 255;
 
   bool operator==(const Color&) const = default;
+
+  // "#RRGGBB", and "#RRGGBBAA" where it is see-through. Throws std::invalid_argument for anything else.
+  std::string ToJson() const;
+  static Color FromJson(const std::string& text);
 };
 
 }  // namespace engine

@@ -4,6 +4,8 @@
 #include <QPainter>
 #include <QSvgRenderer>
 #include <filesystem>
+#include <fstream>
+#include <regex>
 #include <set>
 
 #include "engine/ContentFolder.h"
@@ -51,4 +53,26 @@ TEST(PicturesTest, EveryPictureDrawsAndNoSpriteIsCutOff) {
   }
   EXPECT_EQ(cats % 3, 0) << "each cat has a front, a shadow and a view from above";
   EXPECT_GE(cats, 150);
+}
+
+// In settings, code and templates. A missing one would leave a hole on the screen.
+TEST(PicturesTest, EveryPictureThatTheGameNamesExists) {
+  const std::filesystem::path pictures = engine::ContentFolder() / "pictures";
+  const std::regex names(R"re("([a-z]+/[a-z0-9-]+)")re");
+  int named = 0;
+  for (const auto& folder :
+       {engine::ContentFolder() / "settings", engine::ContentFolder().parent_path() / "src"}) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
+      if (!file.is_regular_file()) continue;
+      std::ifstream stream(file.path(), std::ios::binary);
+      const std::string text(std::istreambuf_iterator<char>(stream), {});
+      for (std::sregex_iterator match(text.begin(), text.end(), names), end; match != end; ++match) {
+        const std::string name = (*match)[1];
+        if (!std::filesystem::exists(pictures / name.substr(0, name.find('/')))) continue;  // no picture
+        EXPECT_TRUE(std::filesystem::exists(pictures / (name + ".svg"))) << file.path() << " names " << name;
+        ++named;
+      }
+    }
+  }
+  EXPECT_GT(named, 0) << "looked in the wrong place";
 }

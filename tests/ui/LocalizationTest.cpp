@@ -164,7 +164,7 @@ TEST_F(LocalizationTest, TemplatesReadTextsInTheCurrentLanguage) {
   ui::TemplateTexts texts(stage, _data, _language, _bus);
   texts.Initialize();
   QQmlComponent component(&stage.Qml());
-  component.setData("import QtQuick\nText { text: Texts['Ui.Level'] }", QUrl());
+  component.setData("import QtQuick; import Style; Text { text: Texts.find('Ui.Level') }", QUrl());
   const std::unique_ptr<QObject> label(component.create());
   ASSERT_TRUE(label) << component.errorString().toStdString();
   for (const auto& [language, text] :

@@ -65,12 +65,12 @@ void UseOurFont() {
 }
 
 // Only QML reaches what is written in QML.
-QObject* FindTheme(QQmlEngine& qml) {
+QObject* FindInStyle(QQmlEngine& qml, const QByteArray& name) {
   QQmlComponent component(&qml);
-  component.setData("import QtQml; import Style; QtObject { property QtObject theme: Theme }", {});
+  component.setData("import QtQml; import Style; QtObject { property QtObject found: " + name + " }", {});
   const std::unique_ptr<QObject> holder(component.create());
   if (!holder) throw std::runtime_error("[Stage] " + component.errorString().toStdString());
-  return holder->property("theme").value<QObject*>();
+  return holder->property("found").value<QObject*>();
 }
 
 }  // namespace
@@ -89,7 +89,8 @@ Stage::Stage(engine::FrameLoop& loop, int width, int height)
     for (const QQmlError& error : errors) engine::Log::Error("[Template] " + error.toString().toStdString());
   });
   _qml->setOutputWarningsToStandardError(false);
-  _theme = FindTheme(*_qml);
+  _theme = FindInStyle(*_qml, "Theme");
+  _texts = FindInStyle(*_qml, "Texts");
   _window->resize(width, height);
   _root->SetItem(_window->contentItem());
   _fingers = std::make_unique<Fingers>(*this, loop);

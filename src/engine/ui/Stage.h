@@ -35,6 +35,8 @@ class Stage {
   // The colours and measures that all templates share (src/ui/style/Theme.qml):
   // `Theme().setProperty("dark", true)` recolours the whole screen.
   QObject& Theme() { return *_theme; }
+  // The texts that templates show by themselves (src/ui/style/Texts.qml).
+  QObject& Texts() { return *_texts; }
 
   bool SavePicture(const std::string& path);
 
@@ -53,6 +55,7 @@ class Stage {
   std::unique_ptr<QQmlEngine> _qml;
   std::unique_ptr<QQuickWindow> _window;
   QPointer<QObject> _theme;
+  QPointer<QObject> _texts;
   std::unique_ptr<Node> _root;
   std::unique_ptr<Fingers> _fingers;
   std::unordered_map<std::string, std::unique_ptr<QQmlComponent>> _components;

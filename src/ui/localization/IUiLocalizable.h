@@ -21,7 +21,7 @@ struct LocalizedField {
 
 // A view with texts that find their words by themselves; StringUtils.h makes what is written into them. Bind
 // it under this interface. Texts that never change need none of this: a template shows them with
-// Texts["Ui.Button.Ok"].
+// Texts.find("Ui.Button.Ok").
 class IUiLocalizable {
  public:
   virtual ~IUiLocalizable() = default;

@@ -1,15 +1,6 @@
 #include "ui/localization/TemplateTexts.h"
 
-#include <QQmlContext>
-#include <QQmlPropertyMap>
-
 namespace ui {
-
-TemplateTexts::TemplateTexts(Stage& stage, const LocalizationData& data,
-                             const ILocalizationLanguage& language, engine::SignalBus& bus)
-    : _data(data), _language(language), _bus(bus), _texts(new QQmlPropertyMap(&stage.Qml())) {
-  stage.Qml().rootContext()->setContextProperty("Texts", _texts);
-}
 
 void TemplateTexts::Initialize() {
   Fill();
@@ -17,11 +8,11 @@ void TemplateTexts::Initialize() {
 }
 
 void TemplateTexts::Fill() {
-  QVariantHash texts;
+  QVariantMap texts;
   for (const auto& [name, key] : _data.Keys) {
     texts.insert(QString::fromStdString(name), QString::fromStdString(key.Get(_language.CurrentLanguage())));
   }
-  _texts->insert(texts);
+  _stage.Texts().setProperty("all", texts);
 }
 
 }  // namespace ui

@@ -6,26 +6,24 @@
 #include "ui/localization/ILocalization.h"
 #include "ui/localization/LocalizationData.h"
 
-class QQmlPropertyMap;
-
 namespace ui {
 
-// Gives templates the texts that never change while they are shown: Text { text: Texts["Ui.Button.Ok"] }.
-// They follow the language.
+// Fills src/ui/style/Texts.qml, where templates find their texts, in the current language.
 class TemplateTexts : public engine::IInitializable {
  public:
   TemplateTexts(Stage& stage, const LocalizationData& data, const ILocalizationLanguage& language,
-                engine::SignalBus& bus);
+                engine::SignalBus& bus)
+      : _stage(stage), _data(data), _language(language), _bus(bus) {}
 
   void Initialize() override;
 
  private:
   void Fill();
 
+  Stage& _stage;
   const LocalizationData& _data;
   const ILocalizationLanguage& _language;
   engine::SignalBus& _bus;
-  QQmlPropertyMap* _texts;  // the stage's, which outlives this
   engine::Subscription _languageChange;
 };
 
