@@ -3,9 +3,9 @@
 #include <string_view>
 #include <vector>
 
-#include "ui/IUiElement.h"
-
 namespace ui {
+
+class UiElementView;
 
 // Each layer is a stack of windows; the load scene and the game scene have theirs on Local.
 enum class EWindowLayer { Local = 0, Project = 1 };
@@ -29,7 +29,7 @@ class IWindow {
   // Covers the present state; Back uncovers it again. Without any state left the window is hidden.
   virtual void SetState(UiWindowState state) = 0;
   virtual void Back() = 0;
-  virtual std::vector<IUiElement*> GetUiElements() const = 0;
+  virtual std::vector<UiElementView*> GetUiElements() const = 0;
 };
 
 // Marks a window that opens over the others and leaves them visible.

@@ -26,7 +26,7 @@ class AnyUiController {
   void Back();
   void ProcessStateOrder();
   void ProcessState();
-  std::vector<IUiElement*> GetUiElements() const { return _view.GetUiElements(); }
+  std::vector<UiElementView*> GetUiElements() const { return _view.GetUiElements(); }
 
  protected:
   // Called whenever the state of a window with this controller is applied: OnShow also when a popup covers or

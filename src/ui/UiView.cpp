@@ -17,17 +17,17 @@ void UiView::SetOrder(int index) {
 }
 
 namespace {
-void Collect(const Node& node, std::vector<IUiElement*>& elements) {
+void Collect(const Node& node, std::vector<UiElementView*>& elements) {
   if (!node.IsActiveSelf()) return;
   for (Node* child : node.Children()) {
-    if (auto* element = dynamic_cast<IUiElement*>(child)) elements.push_back(element);
+    if (auto* element = dynamic_cast<UiElementView*>(child)) elements.push_back(element);
     Collect(*child, elements);
   }
 }
 }  // namespace
 
-std::vector<IUiElement*> UiView::GetUiElements() const {
-  std::vector<IUiElement*> elements;
+std::vector<UiElementView*> UiView::GetUiElements() const {
+  std::vector<UiElementView*> elements;
   Collect(*this, elements);
   return elements;
 }

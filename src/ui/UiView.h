@@ -1,9 +1,10 @@
 #pragma once
 
 #include "engine/ui/View.h"
-#include "ui/IUiElement.h"
 
 namespace ui {
+
+class UiElementView;
 
 // A view that a window's controller or a collection shows and hides. It starts hidden.
 class UiView : public View {
@@ -16,22 +17,25 @@ class UiView : public View {
   // 0 is drawn over all its siblings, 1 is the next below, and so on.
   void SetOrder(int index);
   // Those that are shown.
-  std::vector<IUiElement*> GetUiElements() const;
+  std::vector<UiElementView*> GetUiElements() const;
 
  protected:
   virtual void OnShow() {}
   virtual void OnHide() {}
 };
 
-// Gives a part of a view a name for the tutorial: ui::Button buy{this, "buy"}; SelectElementView
-// select{&buy};
-class UiElementView : public Node, public IUiElement {
+// Names a part of a window, so that the tutorial can point at it. It lies below the node that it marks:
+//
+//   ui::Button buy{this, "buy"};
+//   SelectElementView selectBuy{&buy, "Buy"};
+class UiElementView : public Node {
  public:
+  // The name is unique within a window.
   explicit UiElementView(Node* marked, const char* name = "") : Node(marked, name) {}
 
-  const std::string& Name() const override { return Node::Name(); }
-  int Id() const override { return Parent()->Id(); }
-  engine::Vector2 Position() const override { return Parent()->ScreenPosition(); }
+  Node& Marked() const { return *Parent(); }
+  virtual void Highlight() = 0;
+  virtual void Reset() = 0;
 
  protected:
   bool IsPartOfTemplate() const override { return false; }

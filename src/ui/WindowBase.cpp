@@ -27,10 +27,10 @@ void WindowBase::ProcessState() {
   }
 }
 
-std::vector<IUiElement*> WindowBase::GetUiElements() const {
-  std::vector<IUiElement*> elements;
+std::vector<UiElementView*> WindowBase::GetUiElements() const {
+  std::vector<UiElementView*> elements;
   for (const AnyUiController* controller : _controllers) {
-    const std::vector<IUiElement*> own = controller->GetUiElements();
+    const std::vector<UiElementView*> own = controller->GetUiElements();
     elements.insert(elements.end(), own.begin(), own.end());
   }
   return elements;

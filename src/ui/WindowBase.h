@@ -24,7 +24,7 @@ class WindowBase : public IWindow {
  public:
   void SetState(UiWindowState state) override;
   void Back() override;
-  std::vector<IUiElement*> GetUiElements() const override;
+  std::vector<UiElementView*> GetUiElements() const override;
 
   // Called once, when the scope has made the window.
   void Fill(engine::Scope& scope);
