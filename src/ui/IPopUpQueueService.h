@@ -10,8 +10,8 @@ struct PopUpQueueElementVo {
   std::function<void(engine::SignalBus&)> FireData = nullptr;
 };
 
-// Windows that open by themselves wait here: they come one at a time, on the home window, after a short pause,
-// and never during a tutorial.
+// Windows that open by themselves wait here: they come one at a time, on the home window, after a short
+// pause, and never during a tutorial.
 class IPopUpQueueService {
  public:
   virtual ~IPopUpQueueService() = default;

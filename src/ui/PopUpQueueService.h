@@ -1,5 +1,7 @@
 #pragma once
 
+#include <deque>
+
 #include "engine/Hooks.h"
 #include "engine/Timers.h"
 #include "features/tutorial/TutorialContext.h"

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <deque>
+
 #include "ui/UiView.h"
 
 namespace ui {
@@ -45,8 +47,7 @@ class UiListCollection : public UiCollectionBase<TView> {
   // What is given here goes to the view's constructor, after its parent.
   template <class... TArgs>
   TView& Create(TArgs&&... args) {
-    auto& view =
-        *this->_views.emplace_back(std::make_unique<TView>(this, std::forward<TArgs>(args)...));
+    auto& view = *this->_views.emplace_back(std::make_unique<TView>(this, std::forward<TArgs>(args)...));
     view.Show();
     return view;
   }

@@ -51,7 +51,8 @@ std::optional<AnyLongList::Grid> AnyLongList::Measure() {
     grid.CellWidth = (Item()->width() + grid.Spacing) / grid.Columns - grid.Spacing;
   } else {
     grid.CellWidth = _cellSize.X;
-    grid.Columns = std::max(1, static_cast<int>((Item()->width() + grid.Spacing) / (_cellSize.X + grid.Spacing)));
+    grid.Columns =
+        std::max(1, static_cast<int>((Item()->width() + grid.Spacing) / (_cellSize.X + grid.Spacing)));
   }
   return grid;
 }
@@ -74,8 +75,8 @@ void AnyLongList::arrange() {
       if (cell.Index < first || cell.Index >= end) cell.Index = Unused;
     }
     for (int index = first; index < end; ++index) {
-      const bool isShown =
-          std::any_of(_cells.begin(), _cells.end(), [index](const Cell& cell) { return cell.Index == index; });
+      const bool isShown = std::any_of(_cells.begin(), _cells.end(),
+                                       [index](const Cell& cell) { return cell.Index == index; });
       if (isShown) continue;
       Cell& cell = FreeCell();
       cell.Index = index;

@@ -11,9 +11,9 @@ Flickable {
     clip: true
     boundsBehavior: Flickable.StopAtBounds
     contentWidth: width
-    onWidthChanged: element.arrange()
-    onHeightChanged: element.arrange()
-    onContentYChanged: element.arrange()
+    onWidthChanged: element?.arrange()
+    onHeightChanged: element?.arrange()
+    onContentYChanged: element?.arrange()
     Component.onCompleted: {
         element.item = root
         element.container = contentItem

@@ -1,0 +1,21 @@
+import QtQuick
+import Ui
+
+ViewItem {
+    id: root
+    required property LongListElement rows
+    required property LongListElement tiles
+
+    UiLongList {
+        element: root.rows
+        width: 300
+        height: 400
+    }
+    UiLongList {
+        element: root.tiles
+        width: 300
+        height: 400
+        columns: 0
+        spacing: 10
+    }
+}
