@@ -9,7 +9,6 @@
 
 namespace {
 
-constexpr double FrameTime = 1.0 / 60;
 constexpr double LongWaitFrameTime = 1.0 / 15;
 
 std::string ClassName(const ui::Node& node) {
@@ -86,16 +85,17 @@ void GameDriver::Restart() {
   Start();
 }
 
-void GameDriver::Frame() {
-  _clock.Advance(FrameTime);
+void GameDriver::Frame(double seconds) {
+  _clock.Advance(seconds);
+  // Templates' animations begin with a message to themselves.
+  QCoreApplication::sendPostedEvents();
   _game->RunFrame();
 }
 
 void GameDriver::Wait(double seconds) {
   const double step = seconds > 5 ? LongWaitFrameTime : FrameTime;
   for (double left = seconds; left > 0; left -= step) {
-    _clock.Advance(std::min(step, left));
-    _game->RunFrame();
+    Frame(std::min(step, left));
   }
 }
 

@@ -72,7 +72,8 @@ class GameDriver {
 
  private:
   void Start();
-  void Frame();
+  static constexpr double FrameTime = 1.0 / 60;
+  void Frame(double seconds = FrameTime);
   void Send(QEvent::Type type, engine::Vector2 point);
 
   std::filesystem::path _data;

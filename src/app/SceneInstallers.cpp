@@ -1,6 +1,7 @@
 #include "app/SceneInstallers.h"
 
 #include "app/Contexts.h"
+#include "app/GameScene.h"
 #include "core/view/SplashView.h"
 #include "engine/Scenes.h"
 
@@ -16,8 +17,10 @@ void InstallSplashScene(engine::Scope& scope, ui::Node& root) {
 }  // namespace
 
 void DeclareScenes(engine::Scenes& scenes, Contexts& contexts) {
-  (void)contexts;
   scenes.Declare("SplashScene", "SplashContext", InstallSplashScene);
+  scenes.Declare("GameScene", "GameContext", [&contexts](engine::Scope& scope, ui::Node& root) {
+    InstallGameScene(scope, root, contexts);
+  });
 }
 
 }  // namespace app

@@ -3,12 +3,24 @@
 #include "ui/WindowBase.h"
 #include "ui/WindowNames.h"
 
-// The popups that every feature may use.
+// The popups that every feature may use; PopupSignals.h says how.
 namespace ui {
 
 class CongratulationWindow : public WindowBase, public IPopUp {
  public:
   std::string_view Name() const override { return WindowNames::CONGRATULATION; }
+  void AddControllers() override;
+};
+
+class WaitingWindow : public WindowBase, public IPopUp {
+ public:
+  std::string_view Name() const override { return WindowNames::WAITING; }
+  void AddControllers() override;
+};
+
+class ConfirmWindow : public WindowBase, public IPopUp {
+ public:
+  std::string_view Name() const override { return WindowNames::CONFIRMATION; }
   void AddControllers() override;
 };
 

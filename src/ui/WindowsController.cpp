@@ -138,7 +138,7 @@ void WindowsController::Reset() {
 
 void WindowsController::OnDismiss(const SignalDismissWindow& signal) {
   const auto opening = std::find_if(_stack.rbegin(), _stack.rend(), [&](const Opening& open) {
-    return typeid(*open.Window) == *signal.Type;
+    return !open.IsToClose && typeid(*open.Window) == *signal.Type;
   });
   if (opening == _stack.rend()) return;
   opening->IsToClose = true;

@@ -7,10 +7,9 @@ namespace ui {
 
 void CongratulationWindow::AddControllers() { AddController<CongratulationController>(); }
 
-CongratulationController::CongratulationController(CongratulationView& view, engine::SignalBus& bus)
-    : UiController(view) {
-  _subscriptions += bus.Subscribe<SignalRewardClaim>(this, &CongratulationController::OnRewardClaim);
-  _subscriptions += View.Close.OnClick([&bus] { BackWindow(bus); });
+void CongratulationController::Initialize() {
+  _subscriptions += _bus.Subscribe<SignalRewardClaim>(this, &CongratulationController::OnRewardClaim);
+  _subscriptions += View.Close.OnClick([this] { BackWindow(_bus); });
 }
 
 void CongratulationController::OnRewardClaim(const SignalRewardClaim& signal) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "ui/PopupSignals.h"
 #include "ui/UiController.h"
@@ -14,13 +15,17 @@ class CongratulationView : public UiView {
   Button Close{this, "close"};
 };
 
-class CongratulationController : public UiController<CongratulationView> {
+class CongratulationController : public UiController<CongratulationView>, public engine::IInitializable {
  public:
-  CongratulationController(CongratulationView& view, engine::SignalBus& bus);
+  CongratulationController(CongratulationView& view, engine::SignalBus& bus)
+      : UiController(view), _bus(bus) {}
+
+  void Initialize() override;
 
  private:
   void OnRewardClaim(const SignalRewardClaim& signal);
 
+  engine::SignalBus& _bus;
   engine::Subscriptions _subscriptions;
 };
 

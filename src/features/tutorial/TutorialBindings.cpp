@@ -1,0 +1,9 @@
+#include "features/tutorial/TutorialBindings.h"
+
+#include "features/tutorial/TutorialSignals.h"
+
+namespace tutorial {
+
+void BindTutorial(engine::Scope& scope) { scope.Signals().Declare<SignalTutorialComplete>(); }
+
+}  // namespace tutorial

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/Json.h"
+
+namespace ui {
+
+// Times of popups, in seconds.
+struct GamePlaySettings {
+  int CloseDelayGameContentUnlocked = 0;  // until the content-unlocked popup can be closed
+  float DelayShowRateUs = 0;
+  float LifeTimeGameplayNotification = 0;
+  float InAppWindowAutoScrollTime = 0;
+  float DelayEnablePushNotifications = 0;
+  float ShowAgainNotificationsCounter = 0;  // refusals until the push proposal offers not to come again
+
+  void Describe(engine::json::Fields& f) {
+    f("CloseDelayGameContentUnlocked", CloseDelayGameContentUnlocked);
+    f("DelayShowRateUs", DelayShowRateUs);
+    f("LifeTimeGameplayNotification", LifeTimeGameplayNotification);
+    f("InAppWindowAutoScrollTime", InAppWindowAutoScrollTime);
+    f("DelayEnablePushNotifications", DelayEnablePushNotifications);
+    f("ShowAgainNotificationsCounter", ShowAgainNotificationsCounter);
+  }
+};
+
+}  // namespace ui

@@ -1,0 +1,47 @@
+#include "ui/GameUiBindings.h"
+
+#include "settings/Assets.h"
+#include "ui/CustomUiMapperManager.h"
+#include "ui/HomeWindow.h"
+#include "ui/NotificationSignals.h"
+#include "ui/PopUpQueueService.h"
+#include "ui/Popups.h"
+#include "ui/UiBindings.h"
+#include "ui/UiFilterService.h"
+#include "ui/popups/ConfirmController.h"
+#include "ui/popups/CongratulationController.h"
+#include "ui/popups/GameplayNotificationsController.h"
+#include "ui/popups/WaitingController.h"
+
+namespace ui {
+
+namespace {
+
+void BindPopups(engine::Scope& scope) {
+  scope.Signals()
+      .Declare<SignalRewardClaim, SignalConfirmation, SignalOpenWaiting, SignalCloseWaiting,
+               SignalWaitingWindowClosed, SignalGameplayNotification>();
+  settings::BindAssets<GamePlaySettings>(scope);
+  BindWindow<CongratulationWindow>(scope);
+  BindUiView<CongratulationController, CongratulationView>(scope);
+  BindWindow<ConfirmWindow>(scope);
+  BindUiView<ConfirmController, ConfirmView>(scope);
+  // Closes before others open their windows on the same replies.
+  BindWindow<WaitingWindow>(scope);
+  BindUiView<WaitingController, WaitingView>(scope).InitializeOrder(-100);
+  BindUiView<GameplayNotificationsController, GameplayNotificationsView>(scope, &Canvases::Notifications);
+}
+
+}  // namespace
+
+void BindGameUi(engine::Scope& scope, Node& scene) {
+  scope.Signals().Declare<SignalUpdateWindowUiElements>();
+  BindWindows(scope, scene);
+  scope.Bind<CustomUiMapperManager>().AsSelf();
+  scope.Bind<UiFilterService>().As<IUiFilterService>();
+  scope.Bind<PopUpQueueService>().As<IPopUpQueueService>();
+  BindWindow<HomeWindow>(scope);
+  BindPopups(scope);
+}
+
+}  // namespace ui

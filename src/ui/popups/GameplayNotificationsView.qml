@@ -1,0 +1,13 @@
+import QtQuick
+import Style
+import Ui
+
+ViewItem {
+    id: root
+    required property TextElement notificationText
+    anchors.fill: parent
+
+    Toast {
+        text: root.notificationText
+    }
+}

@@ -1,0 +1,155 @@
+#include <gtest/gtest.h>
+
+#include "features/tutorial/TutorialSignals.h"
+#include "net/NetSignals.h"
+#include "settings/GameSettingsDatabase.h"
+#include "tests/GameDriver.h"
+#include "ui/CustomUiMapperManager.h"
+#include "ui/GamePlaySettings.h"
+#include "ui/IPopUpQueueService.h"
+#include "ui/IUiFilterService.h"
+#include "ui/NotificationSignals.h"
+#include "ui/PopupSignals.h"
+#include "ui/Popups.h"
+#include "ui/WindowSignals.h"
+
+namespace {
+
+// The game scene without its start.
+class GameUiTest : public testing::Test {
+ protected:
+  GameUiTest() {
+    _game.Game().Scenes().Load("GameScene", engine::ESceneMode::Single, [this] {
+      _game.Game().Scenes().RunContext("GameContext");
+      _scope = _game.Game().Scenes().FindContext("GameContext");
+    });
+    _game.Wait(0.1);
+  }
+
+  engine::SignalBus& Bus() { return _scope->Signals(); }
+  std::string_view Current() { return _scope->Get<ui::IWindowState>().CurrentWindowName(); }
+
+  GameDriver _game;
+  engine::Scope* _scope = nullptr;
+};
+
+TEST_F(GameUiTest, CongratulatesOnAReward) {
+  EXPECT_EQ(Current(), "Home");
+  ui::OpenWindow<ui::CongratulationWindow>(Bus());
+  Bus().Fire(ui::SignalRewardClaim{"icons/coin", "+1,240"});
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.Text("CongratulationView.rewardText"), "+1,240");
+  _game.Picture("reward");
+  _game.Tap("CongratulationView.close");
+  EXPECT_EQ(Current(), "Home");
+  EXPECT_FALSE(_game.Sees("CongratulationView"));
+}
+
+TEST_F(GameUiTest, AsksAndCallsBack) {
+  for (const bool isAgreed : {true, false}) {
+    std::optional<bool> answer;
+    Bus().Fire(ui::SignalConfirmation{[&](bool value) { answer = value; }, "Ui.ConfirmPurchase.Header.Unit"});
+    _game.Wait(0.3);
+    _game.Picture("question");
+    _game.Tap(isAgreed ? "yesButton" : "noButton");
+    EXPECT_EQ(answer, isAgreed);
+    EXPECT_EQ(Current(), "Home");
+  }
+}
+
+TEST_F(GameUiTest, WaitsForAReplyAlsoBelowAnotherPopup) {
+  int closed = 0;
+  const auto counting = Bus().Subscribe<ui::SignalWaitingWindowClosed>([&] {
+    EXPECT_EQ(Current(), "Home") << "who hears of it may open a window at once";
+    ++closed;
+  });
+  Bus().Fire(ui::SignalCloseWaiting{});
+  EXPECT_EQ(Current(), "Home");
+
+  Bus().Fire(ui::SignalOpenWaiting{});
+  EXPECT_EQ(Current(), "Waiting");
+  Bus().Fire(net::SignalWebsocketsError{});
+  EXPECT_EQ(Current(), "Home");
+  EXPECT_EQ(closed, 1);
+
+  Bus().Fire(ui::SignalOpenWaiting{});
+  ui::OpenWindow<ui::CongratulationWindow>(Bus());
+  Bus().Fire(ui::SignalCloseWaiting{});
+  EXPECT_EQ(Current(), "Congratulation");
+  ui::BackWindow(Bus());
+  EXPECT_EQ(Current(), "Home");
+  EXPECT_EQ(closed, 2);
+}
+
+TEST_F(GameUiTest, ShowsOneNoticeAtATime) {
+  const double lifeTime = _scope->Get<ui::GamePlaySettings>().LifeTimeGameplayNotification;
+  Bus().Fire(ui::SignalGameplayNotification{"Error.NickTooShort", {"3"}});
+  Bus().Fire(ui::SignalGameplayNotification{"Error.NotEnoughNuvel"});
+  _game.Wait(lifeTime - 0.1);
+  EXPECT_EQ(_game.Text("notificationText"), "Name too short: use at least 3 characters");
+  _game.Picture("notice");
+  _game.Wait(0.2);
+  EXPECT_FALSE(_game.Sees("GameplayNotificationsView"));
+  Bus().Fire(ui::SignalGameplayNotification{"Error.NotEnoughNuvel"});
+  EXPECT_EQ(_game.Text("notificationText"), "Not enough gems");
+}
+
+TEST_F(GameUiTest, LetsPopupsWaitForTheirTurnOnTheHomeWindow) {
+  const double delay = _scope->Get<const settings::GameSettingsDatabase>().GameSetting.PopupAppearanceDelay;
+  auto& queue = _scope->Get<ui::IPopUpQueueService>();
+  std::string claimed;
+  const auto claims = Bus().Subscribe<ui::SignalRewardClaim>(
+      [&](const ui::SignalRewardClaim& signal) { claimed = signal.Text + " on " + std::string(Current()); });
+
+  queue.AddPopUp<ui::CongratulationWindow>(ui::SignalRewardClaim{"icons/coin", "7"});
+  queue.AddPopUp<ui::ConfirmWindow>();
+  EXPECT_EQ(Current(), "Home");
+  _game.Wait(delay - 0.05);
+  EXPECT_EQ(Current(), "Home");
+  _game.Wait(0.1);
+  EXPECT_EQ(Current(), "Congratulation");
+  EXPECT_EQ(claimed, "7 on Home") << "the data comes first";
+  _game.Wait(2 * delay);
+  EXPECT_EQ(queue.Count(), 1);
+
+  // Back home, but the player opens something else at once.
+  ui::BackWindow(Bus());
+  ui::OpenWindow<ui::WaitingWindow>(Bus());
+  _game.Wait(2 * delay);
+  EXPECT_EQ(Current(), "Waiting");
+  auto& tutorial = _game.Contexts().Tutorial;
+  tutorial.IsTutorialActive(true);
+  ui::BackWindow(Bus());
+  _game.Wait(2 * delay);
+  EXPECT_EQ(Current(), "Home") << "a tutorial is running";
+
+  Bus().Fire(tutorial::SignalTutorialComplete{});
+  tutorial.IsTutorialActive(false);
+  _game.Wait(delay + 0.1);
+  EXPECT_EQ(Current(), "ConfirmationWindow");
+  EXPECT_EQ(queue.Count(), 0);
+}
+
+TEST_F(GameUiTest, TakesTouchesOnlyWhereItIsAllowed) {
+  auto& touches = _scope->Get<ui::IUiFilterService>();
+  const auto tapsThrough = [&] {
+    std::optional<bool> answer;
+    Bus().Fire(ui::SignalConfirmation{[&](bool value) { answer = value; }, "Ui.ConfirmPurchase.Header.Unit"});
+    _game.Wait(0.3);
+    _game.Tap("yesButton");
+    const bool isTaken = answer.has_value();
+    if (!isTaken) ui::BackWindow(Bus());
+    return isTaken;
+  };
+  EXPECT_TRUE(tapsThrough());
+  touches.SetFilter({-1});
+  EXPECT_FALSE(tapsThrough());
+  touches.DropFilter();
+  EXPECT_TRUE(tapsThrough());
+  touches.BlockAll(true);
+  EXPECT_FALSE(tapsThrough());
+  touches.BlockAll(false);
+  EXPECT_TRUE(tapsThrough());
+}
+
+}  // namespace
