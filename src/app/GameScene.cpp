@@ -4,6 +4,7 @@
 #include "features/tutorial/TutorialBindings.h"
 #include "ui/GameUiBindings.h"
 #include "ui/HomeWindow.h"
+#include "ui/ShellBindings.h"
 #include "ui/WindowSignals.h"
 
 namespace app {
@@ -24,7 +25,8 @@ class GameSceneInitializeService : public engine::IInitializable {
 
 void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) {
   ui::BindGameUi(scope, root);
-  tutorial::BindTutorial(scope);
+  ui::BindShellGame(scope);
+  tutorial::BindTutorialGame(scope);
   scope.Bind<GameSceneInitializeService>().InitializeOrder(20);
   InstallGameEcs(scope, contexts);
 }

@@ -8,7 +8,7 @@ namespace ui {
 
 // What the congratulation window shows; open it after firing this.
 struct SignalRewardClaim {
-  std::string Image;  // a picture's name
+  std::string Image;  // its name in IconsDatabase
   std::string Text;   // shown as it is
 };
 

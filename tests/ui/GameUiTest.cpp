@@ -36,7 +36,7 @@ class GameUiTest : public testing::Test {
 TEST_F(GameUiTest, CongratulatesOnAReward) {
   EXPECT_EQ(Current(), "Home");
   ui::OpenWindow<ui::CongratulationWindow>(Bus());
-  Bus().Fire(ui::SignalRewardClaim{"icons/coin", "+1,240"});
+  Bus().Fire(ui::SignalRewardClaim{"Coin", "+1,240"});
   _game.Wait(0.5);
   EXPECT_EQ(_game.Text("CongratulationView.rewardText"), "+1,240");
   _game.Picture("reward");
@@ -101,7 +101,7 @@ TEST_F(GameUiTest, LetsPopupsWaitForTheirTurnOnTheHomeWindow) {
   const auto claims = Bus().Subscribe<ui::SignalRewardClaim>(
       [&](const ui::SignalRewardClaim& signal) { claimed = signal.Text + " on " + std::string(Current()); });
 
-  queue.AddPopUp<ui::CongratulationWindow>(ui::SignalRewardClaim{"icons/coin", "7"});
+  queue.AddPopUp<ui::CongratulationWindow>(ui::SignalRewardClaim{"Coin", "7"});
   queue.AddPopUp<ui::ConfirmWindow>();
   EXPECT_EQ(Current(), "Home");
   _game.Wait(delay - 0.05);

@@ -4,6 +4,6 @@
 
 namespace tutorial {
 
-void BindTutorial(engine::Scope& scope) { scope.Signals().Declare<SignalTutorialComplete>(); }
+void BindTutorialGame(engine::Scope& scope) { scope.Signals().Declare<SignalTutorialComplete>(); }
 
 }  // namespace tutorial

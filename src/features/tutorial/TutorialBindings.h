@@ -4,7 +4,7 @@
 
 namespace tutorial {
 
-// Of the game scene.
-void BindTutorial(engine::Scope& scope);
+// What the game scene has of it.
+void BindTutorialGame(engine::Scope& scope);
 
 }  // namespace tutorial

@@ -22,11 +22,11 @@ ScreenItem {
             PushButton {
                 element: root.noButton
                 kind: "calm"
-                text: Texts["Ui.Button.No"]
+                text: Texts.find("Ui.Button.No")
             }
             PushButton {
                 element: root.yesButton
-                text: Texts["Ui.Button.Yes"]
+                text: Texts.find("Ui.Button.Yes")
             }
         }
     }

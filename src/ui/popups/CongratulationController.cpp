@@ -1,7 +1,6 @@
 #include "ui/popups/CongratulationController.h"
 
 #include "ui/Popups.h"
-#include "ui/WindowSignals.h"
 
 namespace ui {
 
@@ -9,12 +8,19 @@ void CongratulationWindow::AddControllers() { AddController<CongratulationContro
 
 void CongratulationController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalRewardClaim>(this, &CongratulationController::OnRewardClaim);
+  _subscriptions +=
+      _bus.Subscribe<SignalShowWindow>(EWindowLayer::Local, this, &CongratulationController::OnShowWindow);
   _subscriptions += View.Close.OnClick([this] { BackWindow(_bus); });
 }
 
 void CongratulationController::OnRewardClaim(const SignalRewardClaim& signal) {
-  View.RewardImage.Set(signal.Image);
+  View.RewardImage.Set(_icons.Get(signal.Image));
   View.RewardText.Set(signal.Text);
+}
+
+// Not in OnShow, which also runs when a popup above this one closes.
+void CongratulationController::OnShowWindow(const SignalShowWindow& signal) {
+  if (dynamic_cast<const CongratulationWindow*>(signal.Window)) _sounds.PlaySound("Reward");
 }
 
 }  // namespace ui

@@ -9,7 +9,7 @@ ScreenItem {
     required property ButtonElement close
 
     PopupFrame {
-        title: Texts["Ui.Congratulation.Title"]
+        title: Texts.find("Ui.Congratulation.Title")
         Icon {
             show: root.rewardImage
             anchors.horizontalCenter: parent.horizontalCenter
@@ -23,7 +23,7 @@ ScreenItem {
         }
         PushButton {
             element: root.close
-            text: Texts["Ui.Button.Ok"]
+            text: Texts.find("Ui.Button.Ok")
             anchors.horizontalCenter: parent.horizontalCenter
         }
     }
