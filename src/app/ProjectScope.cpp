@@ -10,11 +10,10 @@
 #include "engine/SilentAudio.h"
 #include "features/board/BoardBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
-#include "features/economy/GameplayBonusesDatabase.h"
+#include "features/economy/EconomyBindings.h"
+#include "features/profile/ProfileBindings.h"
 #include "net/IGameServer.h"
 #include "net/NetBindings.h"
-#include "net/RemoteConfigs.h"
-#include "settings/Assets.h"
 #include "settings/SettingsBindings.h"
 #include "ui/ShellBindings.h"
 
@@ -40,12 +39,12 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   BindPlatform(scope, options);
   settings::BindSettings(scope);
   net::BindNet(scope);
-  settings::BindAssets<economy::GameplayBonusesDatabase>(scope);
-  net::BindRemoteConfig<economy::GameplayBonusesDatabase>(scope, net::EConfigType::MergeBonus);
   core::BindCore(scope);
   ui::BindShellProject(scope);
   boss_fight::BindBossFightProject(scope);
   board::BindBoardProject(scope);
+  economy::BindEconomyProject(scope);
+  profile::BindProfileProject(scope);
   InstallProjectEcs(scope, contexts);
 }
 

@@ -68,12 +68,37 @@ enum class EParameterType {
   AdditionalHangars,
 };
 
-// A unit's speed or profit with its modifiers: amount * multiply + (add - sub).
+enum class EOperationType { Add, Multiply };
+
+// What a bonus adds to a parameter. Factors are summed too: 0.5 and 0.5 more make 2, not 2.25.
+struct ParameterVo {
+  EParameterType type = EParameterType::Speed;
+  EOperationType operationType = EOperationType::Add;
+  core::Decimal value;
+
+  void Describe(engine::json::Fields& f) {
+    f("type", type);
+    f("operationType", operationType);
+    f("value", value);
+  }
+};
+
+// A unit's speed or profit with its modifiers.
 struct Operation {
   core::BigDecimal add = 0;
   core::BigDecimal sub = 0;
   core::BigDecimal multiply = 1;
   core::BigDecimal amount = 0;
+
+  core::BigDecimal Value() const { return amount * multiply + (add - sub); }
+
+  // Both sets of modifiers at once. Factors are summed: 1.5 and 1.2 make 1.7.
+  friend Operation operator+(const Operation& a, const Operation& b) {
+    return {a.add + b.add, a.sub + b.sub, a.multiply + b.multiply - 1, a.amount + b.amount};
+  }
+  friend Operation operator*(const Operation& a, const Operation& b) {
+    return {a.add * b.add, a.sub * b.sub, a.multiply * b.multiply, a.amount * b.amount};
+  }
 
   // The settings give the amount alone.
   core::Decimal ToJson() const { return amount.ToDecimal(); }

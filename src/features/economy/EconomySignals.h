@@ -1,5 +1,6 @@
 #pragma once
 
+#include "features/economy/EconomyRecords.h"
 #include "features/economy/EconomyValues.h"
 
 namespace economy {
@@ -30,5 +31,47 @@ struct SignalFreeSpeedBoost {
 struct SignalAdSpeedBoost {
   SpeedBoostTimeValue Value;
 };
+
+// The track
+
+class WorkingUnitEntity;
+enum class TrackActionType { None, Add, Remove };
+struct SignalTrackUnit {
+  TrackActionType Type = TrackActionType::None;
+  WorkingUnitEntity* WorkingUnit = nullptr;
+};
+struct SignalTrackIsFull {};
+// What a lap has earned.
+struct SignalItemProfit {
+  core::BigInteger Reward;
+  bool IsCrit = false;
+};
+// What was earned while nobody played.
+struct SignalOfflineEarningClaimed {
+  core::BigInteger Amount;
+};
+
+// Balances
+
+enum class ECurrenciesHudType { Profile, Science, Freeze };
+// Which counters the currency bar shows.
+struct SignalShowCurrencies {
+  ECurrenciesHudType Type = ECurrenciesHudType::Profile;
+};
+struct SignalNotEnoughHard {
+  core::Decimal Value;  // how much is missing
+};
+struct SignalNotEnoughScience {
+  std::int64_t MissingAmount = 0;
+};
+struct SignalEarnScience {
+  std::int64_t Value = 0;
+};
+struct SignalSpendScience {
+  std::int64_t Value = 0;
+};
+struct SignalEarnQarn {};
+// The sums of the hard balances are new.
+struct SignalBalanceWithRoundingUpdate {};
 
 }  // namespace economy

@@ -43,7 +43,7 @@ struct BuyScienceValue : HardCurrencyPurchasesValue {
 
 struct QarnPriceValue : net::AValue {
   std::string NuvelPrice;
-  double NuvelPriceCoefficient = 0;       // how much hard currency a unit of the price lists is
+  engine::Decimal NuvelPriceCoefficient;  // how much hard currency a unit of the price lists is
   std::int64_t NuvelPriceLastUpdate = 0;  // server milliseconds
 
   void Describe(engine::json::Fields& f) {

@@ -1,14 +1,43 @@
 #include "features/profile/ProfileBindings.h"
 
-#include "features/profile/ProfileSignals.h"
+#include "engine/ContentFolder.h"
+#include "features/profile/LevelLocationsService.h"
+#include "features/profile/PlayerLevelService.h"
+#include "features/profile/PlayerProfileService.h"
+#include "features/profile/ProfileSystems.h"
 #include "features/profile/UnitExperienceDatabase.h"
 #include "settings/Assets.h"
 
 namespace profile {
 
+void BindProfileProject(engine::Scope& scope) {
+  scope.Signals().Declare<SignalBossWin, SignalExperienceFxFinish>();
+  settings::BindAssets<LevelLocationsDatabase, LevelLocationSettingsDatabase>(scope);
+  scope.Bind<PlacesDatabase>().AsSelf().From([](engine::Scope&) {
+    return new PlacesDatabase(
+        settings::ReadAsset<PlacesDatabase>(engine::ContentFolder() / "pictures" / "places.json"));
+  });
+  // Before all services that read the profile when a reply comes.
+  scope.Bind<PlayerProfileService>().AsSelf().InitializeOrder(-95);
+  scope.Bind<PlayerProfileProjectInitializeSystem>().As<ecs::System>();
+}
+
 void BindProfileGame(engine::Scope& scope) {
-  scope.Signals().Declare<SignalAddExperience>();
-  settings::BindAssets<UnitExperienceDatabase>(scope);
+  scope.Signals()
+      .Declare<SignalLevelUp, SignalAddExperience, SignalPlayerProfileAuthorized, SignalLocationInfoRequest,
+               SignalLocationClick, SignalLocationSettings>();
+  settings::BindAssets<LevelsDatabase, UnitExperienceDatabase>(scope);
+  scope.Bind<PlayerLevelService>().As<IPlayerLevelService>().Order(-1);
+  // After those who take on a location's looks.
+  scope.Bind<LevelLocationsService>().As<ILevelLocationsService>().Order(1);
+
+  scope.Bind<PlayerProfileGameInitializeSystem>().As<ecs::System>();
+  scope.Bind<PlayerProfileAuthorizedSystem>().As<ecs::System>();
+  scope.Bind<PlayerProfileMembershipSystem>().As<ecs::System>();
+  scope.Bind<PlayerProfileLocationLevelSystem>().As<ecs::System>();
+  scope.Bind<PlayerProfileLocationMultiplierSystem>().As<ecs::System>();
+  scope.Bind<PlayerLevelUpSystem>().As<ecs::System>();
+  scope.Bind<PlayerProfileMaxUnitLevelAddedSystem>().As<ecs::System>();
 }
 
 }  // namespace profile

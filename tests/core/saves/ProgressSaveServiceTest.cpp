@@ -31,6 +31,7 @@ class ProgressSaveServiceTest : public testing::Test {
 
   struct Counters : quests::IGameEventManager {
     explicit Counters(int& saves) : Saves(saves) {}
+    int GetKeyValue(quests::EventLifeType, const std::string&) override { return 0; }
     void SaveCollectors() override { ++Saves; }
     int& Saves;
   };

@@ -23,7 +23,9 @@
 #include "features/boss_fight/BossFightBindings.h"
 #include "features/economy/IWorkingUnitService.h"
 #include "features/gamble/GambleBindings.h"
-#include "features/profile/ProfileBindings.h"
+#include "features/profile/ProfileSignals.h"
+#include "features/profile/UnitExperienceDatabase.h"
+#include "settings/Assets.h"
 #include "settings/SettingsBindings.h"
 #include "tests/core/ManualTime.h"
 #include "ui/WindowSignals.h"
@@ -126,7 +128,8 @@ class BoardWorld {
     _game.BindInstance<IHangarsFieldController, IHangarVisualService>(Field);
     _game.BindInstance<economy::IWorkingUnitService, TrackStandIn>(Track);
     _game.Bind<RemoveWorkingUnitSystem>().As<ecs::System>();
-    profile::BindProfileGame(_game);
+    _game.Signals().Declare<profile::SignalAddExperience>();
+    settings::BindAssets<profile::UnitExperienceDatabase>(_game);
     gamble::BindGambleGame(_game);
     BindBoardGame(_game);
     app::InstallGameEcs(_game, Contexts);

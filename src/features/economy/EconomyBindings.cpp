@@ -1,0 +1,63 @@
+#include "features/economy/EconomyBindings.h"
+
+#include "features/economy/BonusCatService.h"
+#include "features/economy/CurrencyService.h"
+#include "features/economy/CurrencySystems.h"
+#include "features/economy/GameHolderInitializeSystem.h"
+#include "features/economy/GameplayBonusesDatabase.h"
+#include "features/economy/HardCurrencyUseService.h"
+#include "features/economy/IncomeSettings.h"
+#include "features/economy/NuvelCoefficientService.h"
+#include "features/economy/ParameterService.h"
+#include "features/economy/ParameterSystems.h"
+#include "features/economy/RewardServices.h"
+#include "features/economy/TrackSystems.h"
+#include "features/economy/WorkingUnitService.h"
+#include "net/RemoteConfigs.h"
+#include "settings/Assets.h"
+
+namespace economy {
+
+void BindEconomyProject(engine::Scope& scope) {
+  scope.Signals()
+      .Declare<SignalTrackUnit, SignalTrackIsFull, SignalOfflineEarningClaimed, SignalNotEnoughHard,
+               SignalNotEnoughScience, SignalEarnScience, SignalSpendScience, SignalEarnQarn,
+               SignalBalanceWithRoundingUpdate>();
+  settings::BindAssets<IncomeSettings, DefaultParametersDatabase, DefaultCurrencyValuesDatabase,
+                       HardCurrencyKeysDatabase, GameplayBonusesDatabase>(scope);
+  net::BindRemoteConfig<GameplayBonusesDatabase>(scope, net::EConfigType::MergeBonus);
+  scope.Bind<NuvelConversionSettingsVo>().AsSelf();
+  net::BindRemoteConfig<NuvelConversionSettingsVo>(scope, net::EConfigType::NuvelConversion);
+  scope.Bind<WorkingUnitService>().As<IWorkingUnitService>();
+  scope.Bind<NuvelUtils>().AsSelf();
+  scope.Bind<NuvelCoefficientService>().AsSelf();
+  scope.Bind<BonusCatService>().As<IBonusCatService, core::IInitializeAfterGameLoad>();
+  scope.Bind<CurrencyService>().As<ICurrencyService>();
+  scope.Bind<ParameterService>().As<IParameterService>();
+
+  scope.Bind<WorkingUnitInitializeSystem>().As<ecs::System>();
+  scope.Bind<InitializeParameterSystem>().As<ecs::System>();
+  scope.Bind<CurrencyInitializeSystem>().As<ecs::System>();
+  scope.Bind<GameBalanceAddedSystem>().As<ecs::System>();
+  scope.Bind<WalletBalanceAddedSystem>().As<ecs::System>();
+  scope.Bind<TotalBalanceAddedSystem>().As<ecs::System>();
+}
+
+void BindEconomyGame(engine::Scope& scope) {
+  scope.Signals().Declare<SignalItemProfit, SignalShowCurrencies>();
+  scope.Bind<LevelUpRewardService>().AsSelf();
+  scope.Bind<TrivialRewardService>().AsSelf();
+  scope.Bind<HardCurrencyUseService>().As<IHardCurrencyUseService>();
+
+  scope.Bind<GameHolderInitializeSystem>().As<ecs::System>();
+  scope.Bind<GameCurrencyInitializeSystem>().As<ecs::System>();
+  scope.Bind<AddWorkingUnitSystem>().As<ecs::System>();
+  scope.Bind<WorkingUnitBusyPlaceSystem>().As<ecs::System>();
+  scope.Bind<WorkingUnitsProgressSystem>().As<ecs::System>();
+  scope.Bind<RecalculateWorkingUnitIncomeSystem>().As<ecs::System>();
+  scope.Bind<RemoveWorkingUnitSystem>().As<ecs::System>();
+  scope.Bind<SetDiscountSystem>().As<ecs::System>();
+  scope.Bind<SetAdditionalHangarsSystem>().As<ecs::System>();
+}
+
+}  // namespace economy

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/Scope.h"
+
+namespace economy {
+
+// Balances, parameters and the units on the track, which all live as long as the program.
+void BindEconomyProject(engine::Scope& scope);
+// What makes them move while the game is played.
+void BindEconomyGame(engine::Scope& scope);
+
+}  // namespace economy

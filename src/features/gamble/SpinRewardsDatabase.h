@@ -1,0 +1,56 @@
+#pragma once
+
+#include "features/economy/EconomyRecords.h"
+#include "settings/Rows.h"
+
+namespace gamble {
+
+enum class ESpinType { Ads, Hard, Gold };
+
+// A prize of the fortune wheel.
+struct SpinRewardVo {
+  std::string Key;  // by which the server names it
+  std::string Name;
+  economy::ERewardType RewardType = economy::ERewardType::Unknown;
+  int RewardId = 0;
+  bool IsAvailable = false;
+  std::string Icon;
+  float Chance = 0;  // as the player is told
+
+  void Describe(engine::json::Fields& f) {
+    f("Key", Key);
+    f("Name", Name);
+    f("RewardType", RewardType);
+    f("RewardId", RewardId);
+    f("IsAvailable", IsAvailable);
+    f("Icon", Icon);
+    f("Chance", Chance);
+  }
+};
+
+struct SpinRewardsListVo {
+  ESpinType SpinType = ESpinType::Ads;
+  int SpinPrice = 0;  // before the price coefficient
+  int AdsMax = 0;     // free spins
+  std::vector<SpinRewardVo> Rewards;
+
+  void Describe(engine::json::Fields& f) {
+    f("SpinType", SpinType);
+    f("SpinPrice", SpinPrice);
+    f("AdsMax", AdsMax);
+    f("Rewards", Rewards);
+  }
+};
+
+struct SpinRewardsDatabase {
+  std::vector<SpinRewardsListVo> Settings;
+
+  const SpinRewardsListVo& GetByType(ESpinType type) const {
+    return settings::FindRow(Settings, &SpinRewardsListVo::SpinType, type,
+                             "[SpinRewardsDatabase] List not found type: ");
+  }
+
+  void Describe(engine::json::Fields& f) { f("Settings", Settings); }
+};
+
+}  // namespace gamble

@@ -1,0 +1,106 @@
+#pragma once
+
+#include "engine/Json.h"
+#include "settings/Rows.h"
+
+namespace profile {
+
+// A place that the player lives in for a while, and then leaves for the next one.
+struct LocationVo {
+  int Id = 0;         // the location's level, counted from 1
+  std::string Name;   // shown as it is
+  int Multiply = 1;   // of all income
+  int Condition = 0;  // the best cat's level that it takes to move here
+
+  void Describe(engine::json::Fields& f) {
+    f("Id", Id);
+    f("Name", Name);
+    f("Multiply", Multiply);
+    f("Condition", Condition);
+  }
+};
+
+struct LevelLocationsDatabase {
+  std::vector<LocationVo> Locations;  // in the order in which the player sees them
+
+  const LocationVo& GetLocationById(int id) const {
+    return settings::FindRow(Locations, &LocationVo::Id, id,
+                             "[LevelLocationsDatabase] Can't find location with id: ");
+  }
+  const LocationVo& GetLastLocation() const { return Locations.at(Locations.size() - 1); }
+
+  void Describe(engine::json::Fields& f) { f("_locations", Locations); }
+};
+
+struct LocationSettingVo {
+  int LocationId = 0;
+  std::string LocationSprite;  // its island on the map
+  std::string LocationLockedSprite;
+  std::string Style;  // a place in PlacesDatabase
+
+  void Describe(engine::json::Fields& f) {
+    f("LocationId", LocationId);
+    f("LocationSprite", LocationSprite);
+    f("LocationLockedSprite", LocationLockedSprite);
+    f("Style", Style);
+  }
+};
+
+struct LevelLocationSettingsDatabase {
+  std::vector<LocationSettingVo> Settings;
+
+  const LocationSettingVo& GetLocationSettingById(int id) const {
+    return settings::FindRow(Settings, &LocationSettingVo::LocationId, id,
+                             "[LevelLocationSettingsDatabase] Location setting not found, id: ");
+  }
+
+  void Describe(engine::json::Fields& f) { f("_settings", Settings); }
+};
+
+// What the game takes on from the player's location.
+struct LocationStyleVo {
+  std::string GameLocationBackground;
+  std::string GameLocationHangar;
+  std::string GameLocationTrack;
+  std::string TrackPlaceColor;  // "#RRGGBB"
+};
+
+// What those who drew the places tell of their pictures.
+struct PlacesDatabase {
+  struct TrackVo {
+    std::string Path;  // as SVG has it, in the background's pixels
+    int Road = 0;      // its width
+
+    void Describe(engine::json::Fields& f) {
+      f("Path", Path);
+      f("Road", Road);
+    }
+  };
+  struct PlaceVo {
+    std::string TrackPlaceColor;
+    std::string FinishColor;
+    std::string Ground;
+    std::string Sky;
+
+    void Describe(engine::json::Fields& f) {
+      f("TrackPlaceColor", TrackPlaceColor);
+      f("FinishColor", FinishColor);
+      f("Ground", Ground);
+      f("Sky", Sky);
+    }
+  };
+
+  TrackVo Track;
+  std::map<std::string, PlaceVo> Places;
+
+  LocationStyleVo GetStyle(const std::string& place) const {
+    return {"backgrounds/" + place, "hangars/" + place, "tracks/" + place, Places.at(place).TrackPlaceColor};
+  }
+
+  void Describe(engine::json::Fields& f) {
+    f("Track", Track);
+    f("Places", Places);
+  }
+};
+
+}  // namespace profile

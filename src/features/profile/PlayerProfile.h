@@ -1,0 +1,17 @@
+#pragma once
+
+#include "core/PlayerMigratable.h"
+#include "features/account/AccountValues.h"
+#include "features/profile/PlayerProfileContext.h"
+
+namespace profile {
+
+// The one entity that holds the profile, as it is for somebody who has never played.
+PlayerProfileEntity& CreatePlayerProfile(PlayerProfileContext& context);
+
+// What the server knows about the player.
+void UpdatePlayerProfile(PlayerProfileEntity& profile, const account::UserInfoValue& data);
+// What was saved. The location isn't taken from there: the server tells it.
+void UpdatePlayerProfile(PlayerProfileEntity& profile, const core::PlayerMigratable& data);
+
+}  // namespace profile
