@@ -5,7 +5,7 @@
 #include <fstream>
 
 #include "engine/ContentFolder.h"
-#include "net/ExternalIp.h"
+#include "net/NuvelMergeNetworkService.h"
 
 namespace server {
 
