@@ -7,6 +7,8 @@
 #include <QMouseEvent>
 #include <QQuickItem>
 
+#include "app/Contexts.h"
+
 namespace {
 
 constexpr double LongWaitFrameTime = 1.0 / 15;

@@ -2,7 +2,6 @@
 
 #include <filesystem>
 
-#include "app/Contexts.h"
 #include "app/Game.h"
 #include "tests/server/ScriptedServer.h"
 
@@ -61,10 +60,10 @@ class GameDriver {
   const std::vector<std::string>& Log() const { return _log; }
 
   app::Game& Game() { return *_game; }
-  app::Contexts& Contexts() { return *_contexts; }
   engine::ManualClock& Clock() { return _clock; }
   // Lives on when the game ends and starts again.
   ScriptedServer& Server() { return _server; }
+  // What the project's scope offers, each context of entities included: Get<board::ItemContext>().
   template <class T>
   T& Get() {
     return _game->Project().Get<T>();

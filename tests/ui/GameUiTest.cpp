@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "features/tutorial/TutorialContext.h"
 #include "features/tutorial/TutorialSignals.h"
 #include "net/NetSignals.h"
 #include "settings/GameSettingsDatabase.h"
@@ -117,7 +118,7 @@ TEST_F(GameUiTest, LetsPopupsWaitForTheirTurnOnTheHomeWindow) {
   ui::OpenWindow<ui::WaitingWindow>(Bus());
   _game.Wait(2 * delay);
   EXPECT_EQ(Current(), "Waiting");
-  auto& tutorial = _game.Contexts().Tutorial;
+  auto& tutorial = _game.Get<tutorial::TutorialContext>();
   tutorial.IsTutorialActive(true);
   ui::BackWindow(Bus());
   _game.Wait(2 * delay);
