@@ -1,0 +1,32 @@
+import QtQuick
+import Style
+import Ui
+
+ScreenItem {
+    id: root
+    required property ImageElement icon
+    required property TextElement unlockedText
+    required property ButtonElement close
+
+    PopupFrame {
+        title: Texts.find("Ui.ContentUnlocked.Title")
+        Icon {
+            show: root.icon
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 120
+            height: 120
+        }
+        Label {
+            element: root.unlockedText
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
+            size: Theme.title
+            wrap: true
+        }
+        PushButton {
+            element: root.close
+            text: Texts.find("Ui.Button.Ok")
+            anchors.horizontalCenter: parent.horizontalCenter
+        }
+    }
+}
