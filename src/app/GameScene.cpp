@@ -1,6 +1,8 @@
 #include "app/GameScene.h"
 
 #include "app/EcsInstallers.h"
+#include "features/economy/EconomyBindings.h"
+#include "features/profile/ProfileBindings.h"
 #include "features/tutorial/TutorialBindings.h"
 #include "ui/GameUiBindings.h"
 #include "ui/HomeWindow.h"
@@ -27,6 +29,8 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   ui::BindGameUi(scope, root);
   ui::BindShellGame(scope);
   tutorial::BindTutorialGame(scope);
+  economy::BindEconomyGame(scope);
+  profile::BindProfileGame(scope);
   scope.Bind<GameSceneInitializeService>().InitializeOrder(20);
   InstallGameEcs(scope, contexts);
 }
