@@ -3,7 +3,6 @@
 #include "settings/Assets.h"
 #include "ui/CustomUiMapperManager.h"
 #include "ui/HomeWindow.h"
-#include "ui/NotificationSignals.h"
 #include "ui/PopUpQueueService.h"
 #include "ui/Popups.h"
 #include "ui/UiBindings.h"
@@ -20,7 +19,7 @@ namespace {
 void BindPopups(engine::Scope& scope) {
   scope.Signals()
       .Declare<SignalRewardClaim, SignalConfirmation, SignalOpenWaiting, SignalCloseWaiting,
-               SignalWaitingWindowClosed, SignalGameplayNotification>();
+               SignalWaitingWindowClosed>();
   settings::BindAssets<GamePlaySettings>(scope);
   BindWindow<CongratulationWindow>(scope);
   BindUiView<CongratulationController, CongratulationView>(scope);

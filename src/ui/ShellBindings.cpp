@@ -2,6 +2,7 @@
 
 #include "settings/Assets.h"
 #include "ui/IconsDatabase.h"
+#include "ui/NotificationSignals.h"
 #include "ui/VibrationService.h"
 #include "ui/effects/FxAnimation.h"
 #include "ui/effects/FxTouch.h"
@@ -49,6 +50,7 @@ void BindEffects(engine::Scope& scope) {
 }  // namespace
 
 void BindShellProject(engine::Scope& scope) {
+  scope.Signals().Declare<SignalGameplayNotification>();  // replies of the server fire it too
   BindLocalization(scope);
   BindThemes(scope);
   settings::BindAssets<SoundsDatabase, VibrationSettingsDatabase, IconsDatabase, RibbonsDatabase>(scope);

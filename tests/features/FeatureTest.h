@@ -10,6 +10,7 @@
 #include "engine/Scope.h"
 #include "features/economy/EconomyBindings.h"
 #include "features/profile/ProfileBindings.h"
+#include "net/Analytics.h"
 #include "net/ResponseResolver.h"
 #include "settings/SettingsBindings.h"
 #include "tests/core/ManualTime.h"
@@ -23,6 +24,8 @@ class FeatureTest : public testing::Test {
     Project.Bind<ManualTime>().As<core::ITimeProvider>().AsSelf();
     Project.BindInstance<core::Random>(_random);
     Project.BindInstance<net::IWebSockets>(Server);
+    Project.Bind<net::ProjectSettingsVo>().AsSelf();
+    Project.Bind<net::AnalyticsWrapper>().As<net::IAnalyticsWrapper>();
     net::DeclareReplySignals(Project.Signals());
     settings::BindSettings(Project);
     profile::BindProfileProject(Project);

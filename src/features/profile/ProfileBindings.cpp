@@ -6,6 +6,7 @@
 #include "features/profile/PlayerProfileService.h"
 #include "features/profile/ProfileSystems.h"
 #include "features/profile/UnitExperienceDatabase.h"
+#include "net/AnalyticsCollector.h"
 #include "settings/Assets.h"
 
 namespace profile {
@@ -26,6 +27,9 @@ void BindProfileGame(engine::Scope& scope) {
   scope.Signals()
       .Declare<SignalLevelUp, SignalAddExperience, SignalPlayerProfileAuthorized, SignalLocationInfoRequest,
                SignalLocationClick, SignalLocationSettings>();
+  net::BindAnalytics<SignalLevelUp>(scope, net::EventKey::LevelUp, [](const SignalLevelUp& signal) {
+    return net::EventParameters{{"lvl", std::to_string(signal.LevelModel.Level)}};
+  });
   settings::BindAssets<LevelsDatabase, UnitExperienceDatabase>(scope);
   scope.Bind<PlayerLevelService>().As<IPlayerLevelService>().Order(-1);
   // After those who take on a location's looks.

@@ -1,9 +1,16 @@
 #include "features/tutorial/TutorialBindings.h"
 
 #include "features/tutorial/TutorialSignals.h"
+#include "net/AnalyticsCollector.h"
 
 namespace tutorial {
 
-void BindTutorialGame(engine::Scope& scope) { scope.Signals().Declare<SignalTutorialComplete>(); }
+void BindTutorialGame(engine::Scope& scope) {
+  scope.Signals().Declare<SignalTutorialComplete>();
+  net::BindAnalytics<SignalTutorialComplete>(scope, net::EventKey::Tutorial,
+                                             [](const SignalTutorialComplete& signal) {
+                                               return net::EventParameters{{signal.Name, "complete"}};
+                                             });
+}
 
 }  // namespace tutorial
