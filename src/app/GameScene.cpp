@@ -31,6 +31,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   tutorial::BindTutorialGame(scope);
   economy::BindEconomyGame(scope);
   profile::BindProfileGame(scope);
+  ui::BindBackground(scope);
   scope.Bind<GameSceneInitializeService>().InitializeOrder(20);
   InstallGameEcs(scope, contexts);
 }

@@ -1,6 +1,7 @@
 #include "ui/ShellBindings.h"
 
 #include "settings/Assets.h"
+#include "ui/BackgroundView.h"
 #include "ui/IconsDatabase.h"
 #include "ui/NotificationSignals.h"
 #include "ui/VibrationService.h"
@@ -63,6 +64,12 @@ void BindShellGame(engine::Scope& scope) {
   scope.Bind<SoundButton>();
   scope.Bind<VibrationService>().As<IVibrationService>();
   BindEffects(scope);
+}
+
+void BindBackground(engine::Scope& scope) {
+  scope.Bind<BackgroundView>().As<IBackgroundView>().From([](engine::Scope& own) {
+    return new BackgroundView(own.Get<Canvases>().Ui.Parent(), own.Signals());
+  });
 }
 
 }  // namespace ui

@@ -1,0 +1,42 @@
+import QtQuick
+import Ui
+
+ViewItem {
+    id: root
+    required property ImageElement background
+    required property ParticlesElement incomeParticle
+    anchors.fill: parent
+
+    UiImage {
+        element: root.background
+        anchors.fill: parent
+        fillMode: Image.PreserveAspectCrop
+    }
+    Item {
+        anchors.fill: parent
+        visible: root.incomeParticle.emitting
+
+        Repeater {
+            model: 12
+            Picture {
+                id: coin
+                required property int index
+                property real fall
+                name: "icons/coin"
+                width: 18
+                height: 18
+                opacity: 0.8
+                x: (index * 0.618 % 1) * parent.width
+                y: fall * (parent.height + 40) - 20
+
+                NumberAnimation on fall {
+                    running: coin.visible
+                    loops: Animation.Infinite
+                    from: 0
+                    to: 1
+                    duration: 1800 + coin.index * 137
+                }
+            }
+        }
+    }
+}

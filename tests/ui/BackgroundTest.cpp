@@ -1,0 +1,20 @@
+#include <gtest/gtest.h>
+
+#include "features/profile/ProfileSignals.h"
+#include "tests/GameDriver.h"
+#include "ui/BackgroundView.h"
+
+TEST(BackgroundTest, ShowsThePlayersPlaceBehindTheScene) {
+  GameDriver driver;
+  engine::SignalBus bus;
+  bus.Declare<profile::SignalLocationSettings>();
+  ui::Node& scene = driver.Game().Stage().Root();
+  ui::BackgroundView view(&scene, bus);
+  view.Initialize();
+  EXPECT_EQ(view.SiblingIndex(), 0);
+  bus.Fire(profile::SignalLocationSettings{{}, {.GameLocationBackground = "backgrounds/meadow"}});
+  view.IncomeParticle(true);
+  view.SetSiblingIndex(100);  // over the splash, to be seen
+  driver.Wait(1);
+  driver.Picture("meadow");
+}
