@@ -20,7 +20,7 @@ void AddNewPlayerRules(Rules& rules) {
   rules.Add(GetAdventureMapStats, [](Call&, auto&, auto& reply) { reply.Level = 1; });
   rules.Add(GetHardPrice, [](Call& call, auto&, auto& reply) {
     reply.NuvelPrice = "1";
-    reply.NuvelPriceCoefficient = 1;
+    reply.NuvelPriceCoefficient = engine::Decimal(1, 5);
     reply.NuvelPriceLastUpdate = call.Now;
   });
 

@@ -94,4 +94,8 @@ TEST(EconomySettingsTest, ANewGameBeginsWithEveryValue) {
     EXPECT_EQ(keys.FindHardSetting(key)->CurrencyType, static_cast<EHardCurrencyType>(type))
         << key << " stands here twice";
   }
+  const auto prices = settings::Load<NuvelConversionSettingsVo>();
+  EXPECT_GT(prices.NuvelPriceUpdateFrequencyMs, 0)
+      << "NuvelConversionSettingsVo.json: or it asks every minute";
+  EXPECT_GT(prices.NuvelPriceUpdateRepeatDelayMs, 0) << "NuvelConversionSettingsVo.json";
 }

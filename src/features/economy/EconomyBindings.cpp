@@ -24,9 +24,8 @@ void BindEconomyProject(engine::Scope& scope) {
                SignalNotEnoughScience, SignalEarnScience, SignalSpendScience, SignalEarnQarn,
                SignalBalanceWithRoundingUpdate>();
   settings::BindAssets<IncomeSettings, DefaultParametersDatabase, DefaultCurrencyValuesDatabase,
-                       HardCurrencyKeysDatabase, GameplayBonusesDatabase>(scope);
+                       HardCurrencyKeysDatabase, GameplayBonusesDatabase, NuvelConversionSettingsVo>(scope);
   net::BindRemoteConfig<GameplayBonusesDatabase>(scope, net::EConfigType::MergeBonus);
-  scope.Bind<NuvelConversionSettingsVo>().AsSelf();
   net::BindRemoteConfig<NuvelConversionSettingsVo>(scope, net::EConfigType::NuvelConversion);
   scope.Bind<WorkingUnitService>().As<IWorkingUnitService>();
   scope.Bind<NuvelUtils>().AsSelf();

@@ -73,7 +73,7 @@ struct HardCurrencyKeysDatabase {
   void Describe(engine::json::Fields& f) { f("settings", Settings); }
 };
 
-// Comes from the server alone; until then everything is 0.
+// How prices follow the server's coefficient.
 struct NuvelConversionSettingsVo {
   int RoundingAccuracy = 0;            // how many decimals a price in hard currency keeps
   int NuvelPriceRoundingAccuracy = 0;  // not in use, like the next two

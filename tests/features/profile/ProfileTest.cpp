@@ -30,6 +30,7 @@ struct ProgressReset : core::IProgressResetService {
 class ProfileTest : public FeatureTest {
  protected:
   ProfileTest() {
+    Project.Bind<net::WebSocketAnalyticsManager>().As<net::IAnalyticsManager>();
     Game.BindInstance<profile::IPlayerLevelListener>(_listener);
     Game.BindInstance<profile::ILevelLocationConfirmController>(_confirmation);
     Game.BindInstance<core::IProgressResetService>(_reset);
@@ -104,6 +105,8 @@ TEST_F(ProfileTest, AGainOverSeveralLevelsIsOneLevelUp) {
   Fire(profile::SignalAddExperience{200});
   Frame();
   EXPECT_THAT(levelUps, ElementsAre(std::pair(1, 3)));
+  EXPECT_THAT(Server.Sent,
+              ElementsAre(testing::HasSubstr(R"("key":"player.level","param":"lvl","value":"3")")));
   EXPECT_THAT(_listener.Levels, ElementsAre(3));
   EXPECT_FLOAT_EQ(Game.Get<profile::IPlayerLevelService>().GetLevelProgress(), 40.F / 150);
   EXPECT_EQ(
