@@ -9,6 +9,7 @@
 #include "ui/UiFilterService.h"
 #include "ui/popups/ConfirmController.h"
 #include "ui/popups/CongratulationController.h"
+#include "ui/popups/ErrorMessageController.h"
 #include "ui/popups/GameplayNotificationsController.h"
 #include "ui/popups/WaitingController.h"
 
@@ -25,6 +26,8 @@ void BindPopups(engine::Scope& scope) {
   BindUiView<CongratulationController, CongratulationView>(scope);
   BindWindow<ConfirmWindow>(scope);
   BindUiView<ConfirmController, ConfirmView>(scope);
+  BindWindow<ErrorMessageWindow>(scope);
+  BindUiView<ErrorMessageController, ErrorMessageView>(scope);
   // Closes before others open their windows on the same replies.
   BindWindow<WaitingWindow>(scope);
   BindUiView<WaitingController, WaitingView>(scope).InitializeOrder(-100);

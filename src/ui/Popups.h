@@ -24,4 +24,11 @@ class ConfirmWindow : public WindowBase, public IPopUp {
   void AddControllers() override;
 };
 
+// Opens by itself on core::SignalError.
+class ErrorMessageWindow : public WindowBase, public IPopUp {
+ public:
+  std::string_view Name() const override { return WindowNames::ERROR_MESSAGE; }
+  void AddControllers() override;
+};
+
 }  // namespace ui

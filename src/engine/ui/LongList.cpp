@@ -12,6 +12,16 @@ void AnyLongList::SetCount(int count) {
   _count = count;
   for (Cell& cell : _cells) cell.Index = Unused;
   arrange();
+  SetPage(_page);
+  _pageChanges.Call();
+}
+
+void AnyLongList::SetPage(int page) {
+  page = std::clamp(page, 0, std::max(0, _count - 1));
+  if (_page == page) return;
+  _page = page;
+  Q_EMIT pageChanged();
+  _pageChanges.Call();
 }
 
 void AnyLongList::Appear() {
@@ -19,9 +29,7 @@ void AnyLongList::Appear() {
   arrange();
 }
 
-engine::Vector2 AnyLongList::OffsetOf(int index) const {
-  return {0, _grid.Columns > 0 ? index / _grid.Columns * _grid.RowStep : 0};
-}
+engine::Vector2 AnyLongList::OffsetOf(int index) const { return {0, index / _grid.Columns * _grid.Step()}; }
 
 AnyLongList::Cell& AnyLongList::AddCell() {
   Cell& cell = _cells.emplace_back(Cell{Make()});
@@ -37,40 +45,40 @@ AnyLongList::Cell& AnyLongList::FreeCell() {
 }
 
 std::optional<AnyLongList::Grid> AnyLongList::Measure() {
+  const engine::Vector2 room{Item()->width(), Item()->height()};
+  if (Item()->property("paged").toBool()) {
+    return room.X > 0 ? std::optional(Grid{.Cell = room, .IsPaged = true}) : std::nullopt;
+  }
   if (_cells.empty()) {
     const QQuickItem* sample = AddCell().Content->Item();
-    if (!sample) return std::nullopt;
-    _cellSize = {sample->width(), sample->height()};
+    if (sample) _cellSize = {sample->width(), sample->height()};
   }
   if (_cellSize.Y <= 0) return std::nullopt;
-  Grid grid;
-  grid.Spacing = Item()->property("spacing").toDouble();
-  grid.RowStep = _cellSize.Y + grid.Spacing;
-  grid.Columns = Item()->property("columns").toInt();
-  if (grid.Columns > 0) {
-    grid.CellWidth = (Item()->width() + grid.Spacing) / grid.Columns - grid.Spacing;
-  } else {
-    grid.CellWidth = _cellSize.X;
-    grid.Columns =
-        std::max(1, static_cast<int>((Item()->width() + grid.Spacing) / (_cellSize.X + grid.Spacing)));
+  const double spacing = Item()->property("spacing").toDouble();
+  const int columns = Item()->property("columns").toInt();
+  if (columns > 0) {
+    return Grid{columns, {(room.X + spacing) / columns - spacing, _cellSize.Y}, spacing};
   }
-  return grid;
+  const int fitting = static_cast<int>((room.X + spacing) / (_cellSize.X + spacing));
+  return Grid{std::max(1, fitting), _cellSize, spacing};
 }
 
 void AnyLongList::arrange() {
-  // Hidden lists wait until they appear. Changing the height of what scrolls may scroll.
+  // A hidden list waits until it appears. And to change the length of what scrolls may scroll it.
   if (_isArranging || !Item() || !IsActive() || (_count == 0 && _cells.empty())) return;
   _isArranging = true;
   if (const std::optional<Grid> grid = Measure()) {
     _grid = *grid;
+    const double step = _grid.Step();
     const int rows = (_count + _grid.Columns - 1) / _grid.Columns;
-    Item()->setProperty("contentHeight", std::max(0.0, rows * _grid.RowStep - _grid.Spacing));
+    Item()->setProperty(_grid.IsPaged ? "contentWidth" : "contentHeight",
+                        std::max(0.0, rows * step - _grid.Spacing));
+    const double start = _grid.IsPaged ? Offset().X : Offset().Y;
+    const double room = _grid.IsPaged ? Item()->width() : Item()->height();
+    const int first = std::clamp(static_cast<int>(start / step) * _grid.Columns, 0, _count);
+    const int end =
+        std::clamp(static_cast<int>(std::ceil((start + room) / step)) * _grid.Columns, first, _count);
 
-    const double top = Item()->property("contentY").toDouble();
-    const int firstRow = std::max(0, static_cast<int>(std::floor(top / _grid.RowStep)));
-    const int endRow = static_cast<int>(std::ceil((top + Item()->height()) / _grid.RowStep));
-    const int first = std::min(_count, firstRow * _grid.Columns);
-    const int end = std::clamp(endRow * _grid.Columns, first, _count);
     for (Cell& cell : _cells) {
       if (cell.Index < first || cell.Index >= end) cell.Index = Unused;
     }
@@ -83,20 +91,20 @@ void AnyLongList::arrange() {
       cell.Content->SetActive(true);
       engine::Guard(typeid(*this), [&] { Fill(*cell.Content, index); });
     }
-    for (const Cell& cell : _cells) {
-      cell.Content->SetActive(cell.Index != Unused);
-      Place(cell, _grid);
-    }
+    for (const Cell& cell : _cells) Place(cell);
   }
   _isArranging = false;
 }
 
-void AnyLongList::Place(const Cell& cell, const Grid& grid) const {
+void AnyLongList::Place(const Cell& cell) const {
+  cell.Content->SetActive(cell.Index != Unused);
   QQuickItem* item = cell.Content->Item();
   if (cell.Index == Unused || !item) return;
-  item->setWidth(grid.CellWidth);
-  item->setPosition({cell.Index % grid.Columns * (grid.CellWidth + grid.Spacing),
-                     cell.Index / grid.Columns * grid.RowStep});
+  const double along = cell.Index / _grid.Columns * _grid.Step();
+  const double across = cell.Index % _grid.Columns * (_grid.Cell.X + _grid.Spacing);
+  item->setPosition(_grid.IsPaged ? QPointF(along, 0) : QPointF(across, along));
+  item->setWidth(_grid.Cell.X);
+  if (_grid.IsPaged) item->setHeight(_grid.Cell.Y);
 }
 
 }  // namespace ui

@@ -10,6 +10,7 @@ class AnyLongList : public ScrollArea {
   Q_OBJECT
   QML_NAMED_ELEMENT(LongListElement)
   QML_UNCREATABLE("made by the game")
+  Q_PROPERTY(int page READ Page WRITE SetPage NOTIFY pageChanged FINAL)
 
  public:
   using ScrollArea::ScrollArea;
@@ -18,6 +19,16 @@ class AnyLongList : public ScrollArea {
   int Count() const { return _count; }
   // Where an item begins, for ScrollTo.
   engine::Vector2 OffsetOf(int index) const;
+
+  // Drawn by UiPages, a list shows one item at a time: this one, or the one it is moving to.
+  int Page() const { return _page; }
+  void SetPage(int page);
+  // Called when the page or the number of items has changed.
+  template <class TCallback>
+  engine::Subscription OnPageChange(TCallback callback) {
+    return _pageChanges.Add(std::move(callback));
+  }
+  Q_SIGNAL void pageChanged();
 
   // Called by the template when it has scrolled or changed its size.
   Q_INVOKABLE void arrange();
@@ -37,21 +48,25 @@ class AnyLongList : public ScrollArea {
   };
   // What follows from the template and the room it has.
   struct Grid {
-    int Columns = 0;
-    double CellWidth = 0;
+    int Columns = 1;
+    engine::Vector2 Cell;
     double Spacing = 0;
-    double RowStep = 0;
+    bool IsPaged = false;
+    // From one row, or page, to the next.
+    double Step() const { return (IsPaged ? Cell.X : Cell.Y) + Spacing; }
   };
 
   Cell& AddCell();
   Cell& FreeCell();
   std::optional<Grid> Measure();
-  void Place(const Cell& cell, const Grid& grid) const;
+  void Place(const Cell& cell) const;
 
   int _count = 0;
   std::vector<Cell> _cells;
   engine::Vector2 _cellSize;  // as the cells' own template has it
   Grid _grid;
+  int _page = 0;
+  engine::CallList<> _pageChanges;
   bool _isArranging = false;
 };
 

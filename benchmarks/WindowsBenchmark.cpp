@@ -1,0 +1,97 @@
+#include <malloc.h>
+
+#include "app/Contexts.h"
+#include "app/Game.h"
+#include "benchmarks/Benchmark.h"
+#include "engine/ui/LongList.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+
+namespace {
+
+class CellView : public ui::View {
+ public:
+  using View::View;
+  ui::Text number{this, "number"};
+};
+
+class LongListView : public ui::View {
+ public:
+  using View::View;
+  ui::LongList<CellView> rows{this, "rows"};
+  ui::LongList<CellView> tiles{this, "tiles"};
+  ui::LongList<CellView> pages{this, "pages"};
+};
+
+double Median(std::vector<double> values) {
+  std::nth_element(values.begin(), values.begin() + static_cast<std::ptrdiff_t>(values.size() / 2),
+                   values.end());
+  return values[values.size() / 2];
+}
+
+const Benchmark windows("Windows", [] {
+  const auto data = std::filesystem::temp_directory_path() / "hangar-cats-windows";
+  engine::ManualClock clock;
+  app::Contexts contexts;
+  app::Game game({.Data = data, .IsQuiet = true}, clock, contexts);
+  const auto frame = [&] {
+    clock.Advance(1.0 / 60);
+    game.RunFrame();
+  };
+  engine::Scope* scope = nullptr;
+  game.Scenes().Load("GameScene", engine::ESceneMode::Single, [&] {
+    game.Scenes().RunContext("GameContext");
+    scope = game.Scenes().FindContext("GameContext");
+  });
+  while (!scope) frame();
+
+  engine::SignalBus& bus = scope->Signals();
+  const auto open = [&](const ui::IWindow& window) {
+    return SecondsPerCall(
+        [&] {
+          ui::OpenWindow(bus, typeid(window));
+          frame();
+        },
+        1, 1);
+  };
+  const auto close = [&] {
+    ui::BackWindow(bus);
+    frame();
+  };
+  std::vector<ui::IWindow*> all = scope->All<ui::IWindow>();
+  std::erase_if(all, [](const ui::IWindow* window) { return window->Name() == ui::WindowNames::HOME; });
+  std::vector<double> first, later;
+  for (const ui::IWindow* window : all) {
+    first.push_back(open(*window));
+    close();
+  }
+  for (int i = 0; i < 20; ++i) {
+    for (const ui::IWindow* window : all) {
+      later.push_back(open(*window));
+      close();
+    }
+  }
+  Report("First opening of a window", Median(first) * 1e3, 8, "ms");
+  Report("Later openings", Median(later) * 1e3, 2, "ms");
+
+  const auto before = mallinfo2().uordblks;
+  for (size_t i = 0; i < 1000; ++i) {
+    open(*all[i % all.size()]);
+    close();
+  }
+  const auto after = mallinfo2().uordblks;
+  Report("Memory kept by 1,000 openings", after > before ? static_cast<double>(after - before) / 1024 : 0, 16,
+         "KB");
+
+  LongListView list(&game.Stage().Root());
+  list.rows.Show(5000, [](CellView& cell, int index) { cell.number.Set(std::to_string(index)); });
+  list.SetActive(true);
+  double offset = 0;
+  const double scrolling = SecondsPerCall([&] { list.rows.ScrollTo({0, offset += 7}); }, 1000, 10);
+  Report("A step of scrolling through 5,000 rows", scrolling * 1e3, 1, "ms");
+  // 8 of them fill the list.
+  Report("Rows that exist", static_cast<double>(list.rows.Children().size()), 10, "rows");
+  std::filesystem::remove_all(data);
+});
+
+}  // namespace

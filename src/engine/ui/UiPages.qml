@@ -1,0 +1,45 @@
+import QtQuick
+import Ui
+
+// Shows the cells of a LongList as pages, each as large as the list. A short push turns one page.
+Flickable {
+    id: root
+    required property LongListElement element
+    readonly property bool paged: true
+    clip: true
+    boundsBehavior: Flickable.StopAtBounds
+    flickableDirection: Flickable.HorizontalFlick
+    maximumFlickVelocity: 1
+    contentHeight: height
+    onWidthChanged: element?.arrange()
+    onHeightChanged: element?.arrange()
+    onContentXChanged: element?.arrange()
+    Component.onCompleted: {
+        element.item = root
+        element.container = contentItem
+    }
+    onDraggingChanged: {
+        turn.stop()
+        if (dragging)
+            return
+        const pushed = contentX / width - element.page
+        if (Math.abs(pushed) > 0.15)
+            element.page += Math.sign(pushed)
+        turn.restart()
+    }
+
+    Connections {
+        target: root.element
+        function onPageChanged() {
+            turn.restart()
+        }
+    }
+    NumberAnimation {
+        id: turn
+        target: root
+        property: "contentX"
+        to: (root.element?.page ?? 0) * root.width
+        duration: 350
+        easing.type: Easing.OutCubic
+    }
+}

@@ -1,0 +1,24 @@
+#include "ui/PageScrollStepper.h"
+
+namespace ui {
+
+void PageScrollStepper::Follow(AnyLongList& pages) {
+  _subscriptions += pages.OnPageChange([this, &pages] { ShowPage(pages); });
+  _subscriptions += leftButton.OnClick([&pages] { pages.SetPage(pages.Page() - 1); });
+  _subscriptions += rightButton.OnClick([&pages] { pages.SetPage(pages.Page() + 1); });
+  ShowPage(pages);
+}
+
+void PageScrollStepper::ShowPage(AnyLongList& pages) {
+  while (elements.Count() > pages.Count()) elements.RemoveAt(elements.Count() - 1);
+  while (elements.Count() < pages.Count()) {
+    const int page = elements.Count();
+    PageScrollStepperElement& dot = elements.Create();
+    dot.Click = dot.button.OnClick([&pages, page] { pages.SetPage(page); });
+  }
+  for (int i = 0; i < elements.Count(); ++i) elements[i].selectedImage.SetActive(i == pages.Page());
+  leftButton.SetInteractable(pages.Page() > 0);
+  rightButton.SetInteractable(pages.Page() + 1 < pages.Count());
+}
+
+}  // namespace ui
