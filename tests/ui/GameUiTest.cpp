@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "core/StartupSignals.h"
 #include "features/tutorial/TutorialContext.h"
 #include "features/tutorial/TutorialSignals.h"
 #include "net/NetSignals.h"
@@ -56,6 +57,27 @@ TEST_F(GameUiTest, AsksAndCallsBack) {
     EXPECT_EQ(answer, isAgreed);
     EXPECT_EQ(Current(), "Home");
   }
+}
+
+TEST_F(GameUiTest, TellsOfErrors) {
+  Bus().Fire(core::SignalError{core::ErrorType::Error, "Error.UnknownError"});
+  Bus().Fire(core::SignalError{core::ErrorType::Error, "Error.NickTooShort", {"3"}});
+  _game.Wait(0.3);
+  EXPECT_EQ(_game.Text("ErrorMessageView.message"), "Name too short: use at least 3 characters");
+  _game.Tap("ErrorMessageView.ok");
+  EXPECT_EQ(Current(), "Home");
+}
+
+TEST_F(GameUiTest, TakesTouchesForWhatLiesBelowAPopupUntilItGoes) {
+  std::optional<bool> answer;
+  Bus().Fire(ui::SignalConfirmation{[&](bool value) { answer = value; }, "Ui.ConfirmPurchase.Header.Unit"});
+  ui::OpenWindow<ui::CongratulationWindow>(Bus());
+  _game.Wait(0.3);
+  EXPECT_EQ(_game.Game().Stage().Pick({5, 5}), _game.Find("CongratulationView"));
+  ui::BackWindow(Bus());
+  _game.Wait(0.02);
+  _game.Tap("yesButton");
+  EXPECT_EQ(answer, true) << "the popup above is still fading";
 }
 
 TEST_F(GameUiTest, WaitsForAReplyAlsoBelowAnotherPopup) {

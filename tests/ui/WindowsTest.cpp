@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/FrameLoop.h"
+#include "ui/CustomUiMapperManager.h"
 #include "ui/UiBindings.h"
 #include "ui/WindowsController.h"
 
@@ -8,41 +9,59 @@ namespace {
 
 using ui::EWindowLayer;
 
-// Windows of one controller each, named like their class.
-template <char Name>
+class Mark : public ui::UiElementView {
+ public:
+  using UiElementView::UiElementView;
+  void Highlight() override { IsHighlighted = true; }
+  void Reset() override { IsHighlighted = false; }
+  bool IsHighlighted = false;
+};
+
+template <char Letter>
 class PlainView : public ui::UiView {
  public:
   using UiView::UiView;
-};
-template <char Name>
-class PlainController : public ui::UiController<PlainView<Name>> {
- public:
-  using ui::UiController<PlainView<Name>>::UiController;
-};
-template <char Letter, class... TMarkers>
-class PlainWindow : public ui::WindowBase, public TMarkers... {
- public:
-  std::string_view Name() const override { return _name; }
-  void AddControllers() override { AddController<PlainController<Letter>>(); }
+  ui::Button Target{this, "target"};
+  Mark TargetMark{&Target, Name};
 
  private:
-  const std::string _name{Letter};
+  static constexpr char Name[] = {'P', 'r', 'e', 's', 's', Letter, 0};
 };
-using A = PlainWindow<'A'>;
-using B = PlainWindow<'B'>;
-using P = PlainWindow<'P', ui::IPopUp>;
-using Q = PlainWindow<'Q', ui::IPopUp>;
-using N = PlainWindow<'N', ui::IPopUp, ui::INoneHidden>;
+template <char Letter>
+class PlainController : public ui::UiController<PlainView<Letter>> {
+ public:
+  using ui::UiController<PlainView<Letter>>::UiController;
+};
+
+// Named like its first controller.
+template <class TKind, char... Letters>
+class PlainWindow : public ui::WindowBase, public TKind {
+ public:
+  std::string_view Name() const override { return std::string_view(_letters).substr(0, 1); }
+  void AddControllers() override { (AddController<PlainController<Letters>>(), ...); }
+
+ private:
+  const std::string _letters{Letters...};
+};
+struct Normal {};
+struct NoneHiddenPopUp : ui::IPopUp, ui::INoneHidden {};
+using A = PlainWindow<Normal, 'A'>;
+using B = PlainWindow<Normal, 'B'>;
+using P = PlainWindow<ui::IPopUp, 'P'>;
+using Q = PlainWindow<ui::IPopUp, 'Q'>;
+using N = PlainWindow<NoneHiddenPopUp, 'N'>;
+// Two that share the controller S.
+using C = PlainWindow<Normal, 'C', 'S'>;
+using D = PlainWindow<Normal, 'D', 'E', 'S'>;
 
 class WindowsTest : public testing::Test {
  protected:
   WindowsTest() {
     ui::BindWindows(_scope, _root);
-    Bind<A, 'A'>();
-    Bind<B, 'B'>();
-    Bind<P, 'P'>();
-    Bind<Q, 'Q'>();
-    Bind<N, 'N'>();
+    _bus.Declare<ui::SignalUpdateWindowUiElements>();
+    BindWindows<A, B, P, Q, N, C, D>();
+    BindViews<'A', 'B', 'P', 'Q', 'N', 'C', 'D', 'E', 'S'>();
+    _scope.Bind<ui::CustomUiMapperManager>().AsSelf();
     _scope.Start();
     Record<ui::SignalShowWindow>("Show");
     Record<ui::SignalActiveWindow>("Active");
@@ -50,10 +69,13 @@ class WindowsTest : public testing::Test {
     Record<ui::SignalCloseWindow>("Close");
   }
 
-  template <class TWindow, char Letter>
-  void Bind() {
-    ui::BindWindow<TWindow>(_scope);
-    ui::BindUiView<PlainController<Letter>, PlainView<Letter>>(_scope);
+  template <class... TWindows>
+  void BindWindows() {
+    (ui::BindWindow<TWindows>(_scope), ...);
+  }
+  template <char... Letters>
+  void BindViews() {
+    (ui::BindUiView<PlainController<Letters>, PlainView<Letters>>(_scope), ...);
   }
   template <class TSignal>
   void Record(const std::string& what) {
@@ -73,23 +95,28 @@ class WindowsTest : public testing::Test {
       }
     }
   }
-  // What is to be seen, from the front to the back; the window with the focus in brackets.
-  template <char Letter>
-  static std::string Describe(const ui::Node& view, engine::Scope& scope) {
-    if (dynamic_cast<const PlainView<Letter>*>(&view) == nullptr) return "";
-    const auto& controller = scope.Get<PlainController<Letter>>();
-    EXPECT_EQ(controller.IsActive(), view.IsActive());
-    if (!controller.IsActive()) return "";
-    return controller.InFocus() ? std::string{'[', Letter, ']'} : std::string{Letter};
-  }
+  // What is to be seen, from the front to the back; what has the focus in brackets.
   std::string Screen() {
     std::string screen;
     const auto& views = _scope.Get<ui::Canvases>().Ui.Children();
     for (auto view = views.rbegin(); view != views.rend(); ++view) {
-      screen += Describe<'A'>(**view, _scope) + Describe<'B'>(**view, _scope) +
-                Describe<'P'>(**view, _scope) + Describe<'Q'>(**view, _scope) + Describe<'N'>(**view, _scope);
+      screen += Describe<'A', 'B', 'P', 'Q', 'N', 'C', 'D', 'E', 'S'>(**view);
     }
     return screen;
+  }
+  template <char... Letters>
+  std::string Describe(const ui::Node& view) {
+    std::string shown;
+    ((dynamic_cast<const PlainView<Letters>*>(&view) ? void(shown = DescribeOne<Letters>(view)) : void()),
+     ...);
+    return shown;
+  }
+  template <char Letter>
+  std::string DescribeOne(const ui::Node& view) {
+    const auto& controller = _scope.Get<PlainController<Letter>>();
+    EXPECT_EQ(controller.IsActive(), view.IsActive());
+    if (!controller.IsActive()) return "";
+    return controller.InFocus() ? std::string{'[', Letter, ']'} : std::string{Letter};
   }
   std::string_view Current() { return _scope.Get<ui::IWindowState>().CurrentWindowName(); }
 
@@ -135,6 +162,10 @@ TEST_F(WindowsTest, CoversAndUncoversWindows) {
       // The last one leaves its name behind.
       {"A<", "", "A", "Close(A) "},
       {"A<<", "", "A", ""},
+      // A controller that two windows share is shown at its place in each.
+      {"CD", "[D][E][S]", "D", "Show(D) Active(D) Focus(D) "},
+      {"CD<", "[C][S]", "C", "Close(D) Active(C) Focus(C) "},
+      {"CPD<", "[P]CS", "P", "Close(D) Active(P) Focus(P) "},
       // Twice the same is two openings.
       {"APP<", "[P]A", "P", "Close(P) Active(P) Focus(P) "},
   };
@@ -179,6 +210,29 @@ TEST_F(WindowsTest, ClosesACoveredWindowWhenItComesBack) {
   ui::CloseWindow<P>(_bus);
   EXPECT_EQ(Screen(), "[A]");
   EXPECT_EQ(closed, 1);
+}
+
+TEST_F(WindowsTest, FindsTheElementsOfTheWindowInFront) {
+  auto& elements = _scope.Get<ui::CustomUiMapperManager>();
+  auto& a = _scope.Get<PlainView<'A'>>();
+  auto& p = _scope.Get<PlainView<'P'>>();
+  EXPECT_THROW(elements.GetElement("PressA"), std::invalid_argument);
+  Play("A");
+  EXPECT_EQ(elements.GetElementId("PressA"), a.Target.Id());
+  elements.Highlight("PressA");
+  EXPECT_TRUE(a.TargetMark.IsHighlighted);
+
+  Play("P");
+  EXPECT_FALSE(a.TargetMark.IsHighlighted) << "another window resets it";
+  EXPECT_EQ(elements.GetElementId("PressP"), p.Target.Id());
+  elements.Highlight("PressP");
+  elements.Reset("PressP");
+  EXPECT_FALSE(p.TargetMark.IsHighlighted);
+
+  // What is hidden can't be pointed at.
+  p.Target.SetActive(false);
+  _bus.Fire(ui::SignalUpdateWindowUiElements{});
+  EXPECT_THROW(elements.Highlight("PressP"), std::invalid_argument);
 }
 
 TEST_F(WindowsTest, LeavesTheScreenAloneWhenAWindowIsUnknown) {

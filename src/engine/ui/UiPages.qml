@@ -6,6 +6,7 @@ Flickable {
     id: root
     required property LongListElement element
     readonly property bool paged: true
+    readonly property int page: element?.page ?? 0
     clip: true
     boundsBehavior: Flickable.StopAtBounds
     flickableDirection: Flickable.HorizontalFlick
@@ -14,6 +15,7 @@ Flickable {
     onWidthChanged: element?.arrange()
     onHeightChanged: element?.arrange()
     onContentXChanged: element?.arrange()
+    onPageChanged: turnToPage()
     Component.onCompleted: {
         element.item = root
         element.container = contentItem
@@ -22,23 +24,20 @@ Flickable {
         turn.stop()
         if (dragging)
             return
-        const pushed = contentX / width - element.page
+        const pushed = contentX / width - page
         if (Math.abs(pushed) > 0.15)
             element.page += Math.sign(pushed)
+        turnToPage()
+    }
+    function turnToPage() {
+        turn.to = page * width
         turn.restart()
     }
 
-    Connections {
-        target: root.element
-        function onPageChanged() {
-            turn.restart()
-        }
-    }
     NumberAnimation {
         id: turn
         target: root
         property: "contentX"
-        to: (root.element?.page ?? 0) * root.width
         duration: 350
         easing.type: Easing.OutCubic
     }

@@ -2,6 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include <QCoreApplication>
+#include <QMouseEvent>
+
 #include "engine/ui/Stage.h"
 
 namespace {
@@ -17,6 +20,7 @@ class LongListView : public ui::View {
   using View::View;
   ui::LongList<CellView> rows{this, "rows"};    // 300 x 400
   ui::LongList<CellView> tiles{this, "tiles"};  // the same, with as many columns as fit
+  ui::LongList<CellView> pages{this, "pages"};  // 300 x 100, below them
 };
 
 class LongListTest : public testing::Test {
@@ -82,6 +86,43 @@ TEST_F(LongListTest, FillsTheWidthWithCells) {
   };
   EXPECT_EQ(x(2), x(0) + 2 * 90);
   EXPECT_EQ(x(3), x(0)) << "three cells of 80 and two gaps of 10 fit into 300";
+}
+
+TEST_F(LongListTest, TurnsPages) {
+  Show(_view.pages, 3);
+  _view.SetActive(true);
+  EXPECT_EQ(Numbers(_view.pages), "0");
+
+  const auto frames = [&](int count) {
+    for (int i = 0; i < count; ++i) {
+      _clock.Advance(0.02);
+      QCoreApplication::sendPostedEvents();
+      _loop.RunFrame();
+    }
+  };
+  const auto push = [&](double from, double to) {
+    const auto mouse = [&](QEvent::Type type, double x) {
+      const QPointF point(x, 450);
+      QMouseEvent event(type, point, point, Qt::LeftButton, Qt::LeftButton, Qt::NoModifier);
+      QCoreApplication::sendEvent(&_stage.Window(), &event);
+      frames(1);
+    };
+    mouse(QEvent::MouseButtonPress, from);
+    for (int step = 1; step <= 5; ++step) mouse(QEvent::MouseMove, from + (to - from) * step / 5);
+    mouse(QEvent::MouseButtonRelease, to);
+    frames(30);
+  };
+  push(200, 100);
+  EXPECT_EQ(_view.pages.Page(), 1);
+  EXPECT_EQ(Numbers(_view.pages), "1");
+  push(100, 200);
+  EXPECT_EQ(Numbers(_view.pages), "0");
+  push(200, 180);
+  EXPECT_EQ(Numbers(_view.pages), "0") << "too short";
+
+  _view.pages.SetPage(7);
+  frames(30);
+  EXPECT_EQ(Numbers(_view.pages), "2");
 }
 
 }  // namespace

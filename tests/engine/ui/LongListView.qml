@@ -5,6 +5,7 @@ ViewItem {
     id: root
     required property LongListElement rows
     required property LongListElement tiles
+    required property LongListElement pages
 
     UiLongList {
         element: root.rows
@@ -17,5 +18,11 @@ ViewItem {
         height: 400
         columns: 0
         spacing: 10
+    }
+    UiPages {
+        element: root.pages
+        y: 400
+        width: 300
+        height: 100
     }
 }
