@@ -1,4 +1,6 @@
+#include <QGuiApplication>
 #include <atomic>
+#include <clocale>
 #include <cstdio>
 #include <cstdlib>
 #include <new>
@@ -43,6 +45,8 @@ void Report(const std::string& what, double measured, double limit, const char* 
 std::uint64_t Allocations() { return allocations; }
 
 int main(int argc, char** argv) {
+  const QGuiApplication application(argc, argv);
+  std::setlocale(LC_NUMERIC, "C");
   const std::vector<std::string> words(argv + 1, argv + argc);
   bool isAnyRun = false;
   for (const Entry& entry : Entries()) {
