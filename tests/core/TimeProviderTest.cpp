@@ -7,6 +7,7 @@
 #include "core/CoreBindings.h"
 #include "core/TimeSignals.h"
 #include "engine/Preferences.h"
+#include "engine/RecordingDevice.h"
 
 namespace {
 
@@ -16,6 +17,7 @@ class TimeProviderTest : public testing::Test {
     auto& bus = _scope.Signals();
     bus.Declare<net::SignalServerTime>();
     _scope.BindInstance<engine::Preferences>(_preferences);
+    _scope.Bind<engine::RecordingDevice>().As<engine::IDevice>();
     core::BindCore(_scope);
     _subscriptions +=
         bus.Subscribe<core::SignalServerTimeSuccess>([this](const core::SignalServerTimeSuccess& signal) {
