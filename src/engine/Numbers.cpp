@@ -85,7 +85,7 @@ std::string Decimal::ToString() const {
   std::string text = BigInteger::Abs(Digits()).ToString();
   if (_scale > 0) {
     if (text.size() <= _scale) text.insert(0, _scale + 1 - text.size(), '0');
-    text.insert(text.size() - _scale, ".");
+    text.insert(text.size() - _scale, 1, '.');
   }
   return _isNegative ? "-" + text : text;
 }
