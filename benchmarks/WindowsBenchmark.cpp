@@ -5,25 +5,11 @@
 #include "app/Contexts.h"
 #include "app/Game.h"
 #include "benchmarks/Benchmark.h"
-#include "engine/ui/LongList.h"
+#include "tests/engine/ui/LongListView.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
 
 namespace {
-
-class CellView : public ui::View {
- public:
-  using View::View;
-  ui::Text number{this, "number"};
-};
-
-class LongListView : public ui::View {
- public:
-  using View::View;
-  ui::LongList<CellView> rows{this, "rows"};
-  ui::LongList<CellView> tiles{this, "tiles"};
-  ui::LongList<CellView> pages{this, "pages"};
-};
 
 double Median(std::vector<double> values) {
   std::nth_element(values.begin(), values.begin() + static_cast<std::ptrdiff_t>(values.size() / 2),

@@ -49,23 +49,20 @@ void WindowsController::OnOpen(const SignalOpenWindow& signal) {
 }
 
 void WindowsController::Open(IWindow& window) {
-  const bool isPopUp = IsPopUp(window);
-  if (!_stack.empty()) Cover(isPopUp);
+  if (!_stack.empty()) Cover(IsPopUp(window));
   _stack.push_back({&window});
   _state._name = window.Name();
   window.SetState(UiWindowState::IsActiveAndFocus);
   _bus.Fire(SignalShowWindow{&window}, _layer);
-  ActiveAndFocus(window, isPopUp);
+  ActiveAndFocus(window);
 }
 
 void WindowsController::Cover(bool byPopUp) {
   IWindow& top = *_stack.back().Window;
-  const UiWindowState covered =
-      IsNoneHidden(top) ? UiWindowState::IsActiveNotFocus : UiWindowState::NotActiveNotFocus;
-  if (!IsPopUp(top)) {
-    if (_window) _window->SetState(byPopUp ? UiWindowState::IsActiveNotFocus : covered);
-  } else if (byPopUp) {
-    top.SetState(covered);
+  if (!IsPopUp(top) && byPopUp) {
+    top.SetState(UiWindowState::IsActiveNotFocus);
+  } else if (!IsPopUp(top) || byPopUp) {
+    top.SetState(IsNoneHidden(top) ? UiWindowState::IsActiveNotFocus : UiWindowState::NotActiveNotFocus);
   } else {
     const std::vector<IWindow*> opened = GetPreviouslyOpenedWindows();
     opened.back()->SetState(UiWindowState::NotActiveNotFocus);
@@ -73,8 +70,7 @@ void WindowsController::Cover(bool byPopUp) {
   }
 }
 
-void WindowsController::ActiveAndFocus(IWindow& window, bool isPopUp) {
-  if (!isPopUp) _window = &window;
+void WindowsController::ActiveAndFocus(IWindow& window) {
   _bus.Fire(SignalActiveWindow{&window}, _layer);
   _bus.Fire(SignalFocusWindow{&window}, _layer);
 }
@@ -94,38 +90,22 @@ void WindowsController::OnBack() {
   _stack.pop_back();
   closed.Window->Back();
   _bus.Fire(SignalCloseWindow{closed.Window}, _layer);
-  OpenPreviousWindows();
+  if (!_stack.empty()) Uncover(IsPopUp(*closed.Window));
   if (closed.Closed) closed.Closed();
   if (!_stack.empty() && _stack.back().IsToClose) OnBack();
 }
 
-void WindowsController::OpenPreviousWindows() {
-  if (_stack.empty()) {
-    _window = nullptr;
-    return;
-  }
-  const std::vector<IWindow*> opened = GetPreviouslyOpenedWindows();
-  const std::vector<IWindow*> popUps = GetPopupsOpened(opened);
-  IWindow* normal = IsPopUp(*opened.back()) ? nullptr : opened.back();
-  // A popup has covered only what was in front, a normal window everything that was to be seen.
-  const bool wasPopUp = normal == _window;
-  if (popUps.empty() || !wasPopUp) {
-    opened.back()->Back();
-    _window = normal;
-  }
-  if (popUps.empty()) {
-    _state._name = normal->Name();
-    ActiveAndFocus(*normal, false);
-    return;
-  }
-  IWindow& front = *popUps.back();
-  if (wasPopUp) {
-    front.Back();
+void WindowsController::Uncover(bool fromPopUp) {
+  IWindow& top = *_stack.back().Window;
+  if (!IsPopUp(top) || fromPopUp) {
+    top.Back();
   } else {
-    for (IWindow* popUp : popUps) popUp->Back();
+    const std::vector<IWindow*> opened = GetPreviouslyOpenedWindows();
+    opened.back()->Back();
+    for (IWindow* popUp : GetPopupsOpened(opened)) popUp->Back();
   }
-  _state._name = front.Name();
-  ActiveAndFocus(front, true);
+  _state._name = top.Name();
+  ActiveAndFocus(top);
 }
 
 void WindowsController::OnOpenRootWindow() {

@@ -44,9 +44,10 @@ class WindowsController : public engine::IInitializable, public engine::IDisposa
   void OnDismiss(const SignalDismissWindow& signal);
 
   void Open(IWindow& window);
+  // A popup covers only what is in front, a normal window everything that is to be seen.
   void Cover(bool byPopUp);
-  void OpenPreviousWindows();
-  void ActiveAndFocus(IWindow& window, bool isPopUp);
+  void Uncover(bool fromPopUp);
+  void ActiveAndFocus(IWindow& window);
   std::vector<IWindow*> GetPreviouslyOpenedWindows() const;
 
   const EWindowLayer _layer;
@@ -54,7 +55,6 @@ class WindowsController : public engine::IInitializable, public engine::IDisposa
   const std::vector<IWindow*> _windows;
   WindowState& _state;
   std::vector<Opening> _stack;  // the topmost last
-  IWindow* _window = nullptr;   // the normal window that had the focus last
   engine::Subscriptions _subscriptions;
 };
 

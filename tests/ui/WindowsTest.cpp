@@ -167,6 +167,7 @@ TEST_F(WindowsTest, CoversAndUncoversWindows) {
       {"CD<", "[C][S]", "C", "Close(D) Active(C) Focus(C) "},
       {"CPD<", "[P]CS", "P", "Close(D) Active(P) Focus(P) "},
       // Twice the same is two openings.
+      {"APA<", "[P]A", "P", "Close(A) Active(P) Focus(P) "},
       {"APP<", "[P]A", "P", "Close(P) Active(P) Focus(P) "},
   };
   for (const auto& play : cases) {

@@ -1,4 +1,4 @@
-#include "engine/ui/LongList.h"
+#include "tests/engine/ui/LongListView.h"
 
 #include <gtest/gtest.h>
 
@@ -8,20 +8,6 @@
 #include "engine/ui/Stage.h"
 
 namespace {
-
-class CellView : public ui::View {
- public:
-  using View::View;
-  ui::Text number{this, "number"};
-};
-
-class LongListView : public ui::View {
- public:
-  using View::View;
-  ui::LongList<CellView> rows{this, "rows"};    // 300 x 400
-  ui::LongList<CellView> tiles{this, "tiles"};  // the same, with as many columns as fit
-  ui::LongList<CellView> pages{this, "pages"};  // 300 x 100, below them
-};
 
 class LongListTest : public testing::Test {
  protected:
