@@ -5,6 +5,7 @@
 #include "features/board/HangarsSettings.h"
 #include "features/board/ItemsDatabase.h"
 #include "features/boss_fight/BossFightSettingsDatabase.h"
+#include "features/profile/LevelsDatabase.h"
 #include "features/profile/UnitExperienceDatabase.h"
 #include "settings/Assets.h"
 
@@ -67,6 +68,8 @@ TEST(BoardSettingsTest, TheBoardNeverShrinksAsThePlayerRises) {
       EXPECT_GE(levels[i].MinimalAmount, levels[i - 1].MinimalAmount);
     }
   }
+  EXPECT_GE(std::ssize(levels), settings::Load<profile::LevelsDatabase>().GetMaximumLevel())
+      << "HangarsSettings.json needs a row for every player level";
   EXPECT_GE(levels.at(0).MinimalAmount, 2) << "HangarsSettings.json: a merge needs two";
   EXPECT_GE(settings::Load<boss_fight::BossFightSettingsDatabase>().BossFightSetting.BattlePlatformsCount, 1);
 }

@@ -14,6 +14,7 @@ class ADragSystem : public ecs::ReactiveSystemPooled<InputEntity> {
       : ReactiveSystemPooled(input, {trigger.Added()}), _processors(std::move(processors)) {}
 
  protected:
+  // What one of them throws doesn't keep the drag from ending for the others.
   template <class TCall>
   void Each(TCall call) {
     for (IDragProcessor* processor : _processors) {

@@ -8,6 +8,7 @@
 #include "features/board/IHangarsFieldController.h"
 #include "features/board/IHangarsService.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "ui/CustomUiMapperManager.h"
 
 namespace board {
 
@@ -104,13 +105,18 @@ class ItemDraggingSystem : public ecs::ReactiveSystemPooled<ItemEntity> {
 // was emptied and filled again in one frame is never shown empty.
 class AddHangarSystem : public ecs::ReactiveSystemPooled<HangarEntity> {
  public:
-  AddHangarSystem(HangarContext& hangars, IHangarsFieldController& field)
-      : ReactiveSystemPooled(hangars, {HangarMatcher::HangarUid.Added()}), _field(field) {}
+  AddHangarSystem(HangarContext& hangars, engine::SignalBus& bus, IHangarsFieldController& field)
+      : ReactiveSystemPooled(hangars, {HangarMatcher::HangarUid.Added()}), _bus(bus), _field(field) {}
 
  private:
   bool Filter(const HangarEntity& hangar) override { return !hangar.IsDestroyed(); }
+  void Execute(const ecs::Batch<HangarEntity>& hangars) override {
+    ReactiveSystemPooled::Execute(hangars);
+    _bus.Fire<ui::SignalUpdateWindowUiElements>();
+  }
   void Execute(HangarEntity& hangar) override { _field.AddHangar(hangar); }
 
+  engine::SignalBus& _bus;
   IHangarsFieldController& _field;
 };
 

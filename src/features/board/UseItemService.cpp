@@ -16,6 +16,7 @@ void UseItemService::UseUnit(ItemEntity& unit) {
   } else if (_workingUnits.HasFreePlaces()) {
     _workingUnits.CreateWorkingUnit(unit, 0);
     unit.IsWorkingItem(true).IsDragable(false);
+    _sounds.PlaySound("TrackUnit");
   }
 }
 

@@ -4,6 +4,7 @@
 #include "features/board/IBoxService.h"
 #include "features/board/IHangarVisualService.h"
 #include "features/economy/IWorkingUnitService.h"
+#include "ui/sound/ISoundsPoolManager.h"
 
 namespace board {
 
@@ -11,8 +12,14 @@ namespace board {
 class UseItemService {
  public:
   UseItemService(ItemContext& items, core::CommandContext& commands, IBoxService& boxes,
-                 economy::IWorkingUnitService& workingUnits, IHangarVisualService& visuals)
-      : _items(items), _commands(commands), _boxes(boxes), _workingUnits(workingUnits), _visuals(visuals) {}
+                 economy::IWorkingUnitService& workingUnits, IHangarVisualService& visuals,
+                 ui::ISoundsPoolManager& sounds)
+      : _items(items),
+        _commands(commands),
+        _boxes(boxes),
+        _workingUnits(workingUnits),
+        _visuals(visuals),
+        _sounds(sounds) {}
 
   void UseItem(core::Uid uid);
 
@@ -25,6 +32,7 @@ class UseItemService {
   IBoxService& _boxes;
   economy::IWorkingUnitService& _workingUnits;
   IHangarVisualService& _visuals;
+  ui::ISoundsPoolManager& _sounds;
 };
 
 }  // namespace board

@@ -83,15 +83,15 @@ TEST(BoardTest, AMergedUnitLeavesTheTrack) {
   BoardWorld world({3, 3});
   world.Use(1);
   world.Frame();
-  EXPECT_EQ(world.Track.Units.size(), 1u);
+  EXPECT_EQ(world.Contexts.WorkingUnit.WorkingUnitsAmount().Value, 1);
   world.Drag(0, world.OnItem(1));
-  EXPECT_THAT(world.Track.Units, IsEmpty());
+  EXPECT_EQ(world.Contexts.WorkingUnit.WorkingUnitsAmount().Value, 0);
   EXPECT_FALSE(world.Item(1)->IsWorkingItem());
 }
 
 TEST(BoardTest, UnitsWorkWhileTheTrackHasAPlaceForThem) {
   BoardWorld world({1, 2});
-  world.Track.Places = 1;
+  world.Contexts.WorkingUnit.ReplaceMaxWorkingPlacesAmount(1);
   world.Drag(0, {EDragTargetType::Runway});
   world.Drag(1, {EDragTargetType::Runway});
   EXPECT_TRUE(world.Item(0)->IsWorkingItem());
@@ -101,7 +101,7 @@ TEST(BoardTest, UnitsWorkWhileTheTrackHasAPlaceForThem) {
   world.Use(0);
   world.Frame();
   EXPECT_TRUE(world.Item(0)->IsDragable());
-  EXPECT_THAT(world.Track.Units, IsEmpty());
+  EXPECT_FALSE(world.IsOnTrack(*world.Item(0)));
 }
 
 TEST(BoardTest, AUnitOfferedToTheGambleStaysWhereItIs) {
@@ -118,7 +118,8 @@ TEST(BoardTest, AUnitOfferedToTheGambleStaysWhereItIs) {
 }
 
 TEST(BoardTest, ANewBestUnitIsAnnouncedOnce) {
-  BoardWorld world({Best, Best, Best, Best});
+  BoardWorld world({1, 1, 1, 1});
+  world.Contexts.PlayerProfile.ReplaceMaxUnitLevel(1);
   std::vector<std::string> news;
   world.On<profile::SignalAddExperience>([&] { news.push_back("experience"); });
   world.OnOpenWindow([&](const ui::SignalOpenWindow& window) { news.push_back(window.Name); });
@@ -129,11 +130,11 @@ TEST(BoardTest, ANewBestUnitIsAnnouncedOnce) {
       [&](const SignalMergeUnit& signal) { news.push_back(std::to_string(signal.Level)); });
 
   world.Drag(0, world.OnItem(1));
-  EXPECT_THAT(news, ElementsAre("experience", "UnitUnlock", "new 11", "counted", "11"));
-  EXPECT_EQ(world.Contexts.PlayerProfile.MaxUnitLevel().Value, Best + 1);
+  EXPECT_THAT(news, ElementsAre("experience", "UnitUnlock", "new 2", "counted", "2"));
+  EXPECT_EQ(world.Contexts.PlayerProfile.MaxUnitLevel().Value, 2);
   news.clear();
   world.Drag(2, world.OnItem(3));
-  EXPECT_THAT(news, ElementsAre("experience", "11"));
+  EXPECT_THAT(news, ElementsAre("experience", "2"));
 }
 
 TEST(BoardTest, ASecondDragEndsTheFirstOnNothing) {
@@ -345,10 +346,9 @@ TEST(BoardTest, TheBoardHasAsManyHangarsAsLevelAndBonusesGive) {
   };
   for (const Case& each : cases) {
     BoardWorld world(each.Before);
-    world.Get<HangarsSettings>().Level = {{1, each.Minimum, each.Maximum}};
-    world.Contexts.Parameter.CreateEntity()
-        .AddType(economy::EParameterType::AdditionalHangars)
-        .AddAdd(each.Bonus);
+    world.SetHangars(each.Minimum, each.Maximum);
+    world.Contexts.Parameter.GetEntityWithType(economy::EParameterType::AdditionalHangars)
+        ->ReplaceAdd(each.Bonus);
     world.Get<IHangarAmountService>().UpdateHangarsAmount();
     world.Get<IHangarAmountService>().UpdateHangarsAmount();
     world.Frame();
@@ -385,17 +385,23 @@ TEST(BoardTest, CommandsForWhatIsGoneDoNothing) {
   EXPECT_THAT(errors, IsEmpty());
 }
 
-TEST(BoardTest, TheSavedBoardComesBackEvenWithAMissingItem) {
-  BoardWorld world({});
-  auto& hangars = world.Get<IHangarsService>();
-  std::string error;
+TEST(BoardTest, WhatIsBrokenInASaveDoesntKeepTheRestAway) {
+  core::PlayerMigratable save;
+  save.Experience = "0";
+  save.MaxUnitLevel = 7;
+  save.Units = {{core::Uid(40), 7}, {core::Uid(41), Highest + 1}};
+  save.Hangars = {{core::Uid(90), core::Uid(40)}, {core::Uid(91), core::Uid(41)}, {}, {core::Uid(92)}};
+  save.BoxsQueue = {{core::Uid(40), 3, EBoxType::Gold}};
+  save.Currencies = {{economy::ECurrencyType::Soft, "many"}};
+  std::vector<std::string> errors;
   const engine::Subscription logging =
-      engine::Log::Listen([&](const engine::LogEntry& entry) { error = entry.Text; });
-  world.Get<IItemService>().CreateUnitById(7, core::Uid(40));
-  hangars.CreateHangar(core::Uid(90), EHangarType::Common, core::Uid(40), EItemAdditionType::None);
-  hangars.CreateHangar(core::Uid(91), EHangarType::Common, core::Uid(41), EItemAdditionType::None);
-  EXPECT_THAT(world.Board(), ElementsAre(7, 0));
-  EXPECT_EQ(error, "[HangarsService] Game item Uid #41 for hangar Uid #91 does not exists");
+      engine::Log::Listen([&](const engine::LogEntry& entry) { errors.push_back(entry.Text); });
+  BoardWorld world({}, &save);
+  EXPECT_THAT(world.Board(), ElementsAre(7, -3, 0, 0))
+      << "the level gives a fourth hangar for the broken one";
+  EXPECT_THAT(errors, ElementsAre(HasSubstr("Model not found id: 51"),
+                                  "[HangarsService] Game item Uid #41 for hangar Uid #91 does not exists",
+                                  HasSubstr("is no amount")));
 }
 
 TEST(BoardTest, TheTutorialGetsTheFirstPair) {

@@ -2,17 +2,16 @@
 
 #include "app/Contexts.h"
 #include "app/EcsInstallers.h"
-#include "core/ISettingsService.h"
-#include "core/Random.h"
+#include "core/IInitializeAfterGameLoad.h"
 #include "core/UidGenerator.h"
-#include "ecs/ReactiveSystemPooled.h"
+#include "core/saves/PlayerProfileInitializer.h"
+#include "core/saves/PlayerProfileWriter.h"
 #include "engine/FrameLoop.h"
-#include "engine/Scope.h"
+#include "engine/SilentAudio.h"
 #include "features/board/BoardBindings.h"
 #include "features/board/BoardEntities.h"
-#include "features/board/BoardListeners.h"
 #include "features/board/BoardSignals.h"
-#include "features/board/DragViews.h"
+#include "features/board/HangarsSettings.h"
 #include "features/board/IBoxService.h"
 #include "features/board/IDragAndDropService.h"
 #include "features/board/IHangarAmountService.h"
@@ -21,16 +20,19 @@
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
 #include "features/boss_fight/BossFightBindings.h"
-#include "features/economy/IWorkingUnitService.h"
+#include "features/economy/EconomyBindings.h"
 #include "features/gamble/GambleBindings.h"
-#include "features/profile/ProfileSignals.h"
-#include "features/profile/UnitExperienceDatabase.h"
+#include "features/profile/ProfileBindings.h"
+#include "net/Analytics.h"
+#include "net/ResponseResolver.h"
 #include "settings/Assets.h"
 #include "settings/SettingsBindings.h"
 #include "tests/core/ManualTime.h"
-#include "ui/WindowSignals.h"
+#include "tests/net/RecordingWebSockets.h"
+#include "ui/CustomUiMapperManager.h"
+#include "ui/sound/SoundServices.h"
 
-// The whole board as the game binds it, with stand-ins for what is shown and for the track.
+// The whole board as the game binds it, with a stand-in for what is shown.
 namespace board {
 
 // Keeps what the player would see: which item each hangar shows.
@@ -52,32 +54,6 @@ class ShownField : public IHangarsFieldController, public IHangarVisualService {
 
  private:
   std::vector<std::function<void()>> _opening;
-};
-
-struct TrackStandIn : economy::IWorkingUnitService {
-  void CreateWorkingUnit(core::Uid, float) override {}
-  void CreateWorkingUnit(ItemEntity& item, float) override {
-    if (!Units.insert(item.ItemUid().Value).second) throw std::logic_error("it is still on the track");
-  }
-  bool HasFreePlaces() override { return std::ssize(Units) < Places; }
-
-  std::set<core::Uid> Units;
-  int Places = 3;
-};
-
-class RemoveWorkingUnitSystem : public ecs::ReactiveSystemPooled<core::CommandEntity> {
- public:
-  RemoveWorkingUnitSystem(core::CommandContext& commands, TrackStandIn& track)
-      : ReactiveSystemPooled(commands, {core::CommandMatcher::RemoveWorkingUnit.Added()}), _track(track) {}
-
- private:
-  bool Filter(const core::CommandEntity& command) override { return !command.IsDestroyed(); }
-  void Execute(core::CommandEntity& command) override {
-    _track.Units.erase(command.RemoveWorkingUnit().WorkingUnitUid);
-    command.IsDestroyed(true);
-  }
-
-  TrackStandIn& _track;
 };
 
 struct PlayerSettings : core::ISettingsService {
@@ -107,32 +83,45 @@ struct Target : IDragTargetView {
 // hangar, and minus a unit's level for the box with that unit.
 class BoardWorld {
  public:
-  explicit BoardWorld(const std::vector<int>& board) {
+  explicit BoardWorld(const std::vector<int>& board, const core::PlayerMigratable* save = nullptr) {
     Settings.Setting.SetDefault();
     _project.Bind<ManualTime>().As<core::ITimeProvider>();
+    _project.Bind<engine::SilentAudio>().As<engine::IAudio>();
+    _project.Bind<RecordingWebSockets>().As<net::IWebSockets>();
+    _project.Bind<net::ProjectSettingsVo>().AsSelf();
+    _project.Bind<net::AnalyticsWrapper>().As<net::IAnalyticsWrapper>();
     _project.BindInstance<core::ISettingsService>(Settings);
     _project.BindInstance<core::Random>(_random);
     _project.BindInstance<ui::IWindowState>(Window);
     for (const auto id : {core::EUidGeneratorInjectionType::Hangar, core::EUidGeneratorInjectionType::Item}) {
       _project.Bind<core::UidGenerator>().WithId(id).As<core::IUidGenerator>();
     }
+    net::DeclareReplySignals(_project.Signals());
     settings::BindSettings(_project);
+    settings::BindAssets<ui::SoundsDatabase>(_project);
     boss_fight::BindBossFightProject(_project);
     BindBoardProject(_project);
+    economy::BindEconomyProject(_project);
+    profile::BindProfileProject(_project);
     app::InstallProjectEcs(_project, Contexts);
     _project.Start();
+    for (auto* service : _project.All<core::IInitializeAfterGameLoad>()) service->InitializeAfterLoad();
     Contexts.PlayerProfile.ReplaceMaxUnitLevel(BestLevel);
-    Contexts.PlayerProfile.ReplacePlayerLevel(1);
+    if (save) Contexts.Holder.SetPlayerMigratable(*save);
 
     _game.Signals().DeclareWithId<ui::SignalOpenWindow>(ui::EWindowLayer::Local);
+    _game.Signals().Declare<ui::SignalUpdateWindowUiElements>();
+    _game.Bind<ui::SoundsPoolsPoolManager>().As<ui::ISoundsPoolManager>();
+    _game.Bind<core::PlayerProfileWriter>().As<core::Writer<core::PlayerMigratable>>();
+    _game.Bind<core::PlayerProfileInitializer>().As<core::IPlayerProfileInitializer>();
     _game.BindInstance<IHangarsFieldController, IHangarVisualService>(Field);
-    _game.BindInstance<economy::IWorkingUnitService, TrackStandIn>(Track);
-    _game.Bind<RemoveWorkingUnitSystem>().As<ecs::System>();
-    _game.Signals().Declare<profile::SignalAddExperience>();
-    settings::BindAssets<profile::UnitExperienceDatabase>(_game);
+    profile::BindProfileGame(_game);
+    economy::BindEconomyGame(_game);
     gamble::BindGambleGame(_game);
     BindBoardGame(_game);
     app::InstallGameEcs(_game, Contexts);
+    const std::ptrdiff_t hangars = save ? std::ssize(save->Hangars) : std::ssize(board);
+    SetHangars(hangars, hangars);
     _game.Start();
     Get<IDragAndDropService>().AddDragableView(Finger);
 
@@ -157,6 +146,14 @@ class BoardWorld {
   void Frame(double seconds = 1.0 / 60) {
     _clock.Advance(seconds);
     _loop.RunFrame();
+  }
+
+  // Whatever the player's level.
+  void SetHangars(std::ptrdiff_t minimum, std::ptrdiff_t maximum) {
+    for (HangarLevelVo& row : Get<HangarsSettings>().Level) {
+      row.MinimalAmount = static_cast<int>(minimum);
+      row.MaximalAmount = static_cast<int>(maximum);
+    }
   }
 
   void Fill(HangarEntity& hangar, int item) {
@@ -203,6 +200,9 @@ class BoardWorld {
     Finger.EndDragHandler.Call(unit, target.Type() == EDragTargetType::Empty ? nullptr : &target);
     Frame();
   }
+  bool IsOnTrack(const ItemEntity& unit) {
+    return Contexts.WorkingUnit.GetEntityWithUnitUid(unit.ItemUid().Value) != nullptr;
+  }
   void Use(size_t hangar) { Contexts.Command.CreateEntity().AddUseItem(ItemUid(hangar)); }
 
   static constexpr int BestLevel = 10;  // that the player ever had
@@ -210,7 +210,6 @@ class BoardWorld {
 
   app::Contexts Contexts;
   ShownField Field;
-  TrackStandIn Track;
   PlayerSettings Settings;
   FrontWindow Window;
   IDragView Finger;
