@@ -1,6 +1,7 @@
 #include <malloc.h>
 
 #include <QCoreApplication>
+#include <ctime>
 
 #include "app/Contexts.h"
 #include "app/Game.h"
@@ -35,13 +36,12 @@ const Benchmark windows("windows", [] {
   while (!scope) frame();
 
   engine::SignalBus& bus = scope->Signals();
+  // In processor time: a first opening can't be repeated until other programs leave it alone.
   const auto open = [&](const ui::IWindow& window) {
-    return SecondsPerCall(
-        [&] {
-          ui::OpenWindow(bus, typeid(window));
-          frame();
-        },
-        1, 1);
+    const std::clock_t start = std::clock();
+    ui::OpenWindow(bus, typeid(window));
+    frame();
+    return static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC;
   };
   const auto close = [&] {
     ui::BackWindow(bus);
