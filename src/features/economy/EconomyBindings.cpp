@@ -6,6 +6,7 @@
 #include "features/economy/GameHolderInitializeSystem.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/HardCurrencyUseService.h"
+#include "features/economy/IHardShopService.h"
 #include "features/economy/IncomeSettings.h"
 #include "features/economy/NuvelCoefficientService.h"
 #include "features/economy/ParameterService.h"
@@ -43,7 +44,7 @@ void BindEconomyProject(engine::Scope& scope) {
 }
 
 void BindEconomyGame(engine::Scope& scope) {
-  scope.Signals().Declare<SignalItemProfit, SignalShowCurrencies>();
+  scope.Signals().Declare<SignalItemProfit, SignalShowCurrencies, SignalDebitHardPlace>();
   scope.Bind<LevelUpRewardService>().AsSelf();
   scope.Bind<TrivialRewardService>().AsSelf();
   scope.Bind<HardCurrencyUseService>().As<IHardCurrencyUseService>();

@@ -16,6 +16,9 @@ enum class EShopItemType {
   Ads,
 };
 
+// Counts the units that were taken for nothing, up to the one for a video.
+inline constexpr const char* FreeUnitsCount = "game.freeunitscount";
+
 // How often a unit was bought, in the save.
 struct BoughtItemState {
   int Id = 0;

@@ -21,9 +21,7 @@ const std::string& Soundtrack(const SoundsDatabase& sounds, const std::string& n
 }  // namespace
 
 void SoundsPoolsPoolManager::PlayRandomSound(const std::vector<std::string>& clips) {
-  const auto count = static_cast<int>(clips.size());
-  const int index = std::min(static_cast<int>(_random.Value() * static_cast<float>(count)), count - 1);
-  PlaySound(clips.at(index), false);
+  PlaySound(clips.at(static_cast<size_t>(_random.Range(0, static_cast<int>(clips.size())))), false);
 }
 
 void SoundsPoolsPoolManager::PlaySound(const std::string& clipName, bool loop) {

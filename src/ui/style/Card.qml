@@ -40,6 +40,7 @@ Panel {
         spacing: 4
         Label {
             element: root.title
+            visible: root.title !== ""
             width: parent.width
             horizontalAlignment: Text.AlignHCenter
         }

@@ -2,7 +2,7 @@ import QtQuick
 import Ui
 
 // A button with a `text`, an `icon`, or both, as on a price. `kind`: "main" for what the player came for, "buy",
-// "calm" for the rest, "special", "danger".
+// "calm" for the rest, "special", "danger"; a colour that the game sets goes before it.
 UiButton {
     id: root
     property string kind: "main"
@@ -10,7 +10,8 @@ UiButton {
     property var icon: ""
     property int size: Theme.large
     property int iconSize: 26
-    readonly property var colors: Theme.buttons[element.interactable ? kind : "off"]
+    readonly property var colors: !element.interactable ? Theme.buttons.off
+                                : element.tinted ? Theme.buttonOf(element.tint) : Theme.buttons[kind]
     readonly property real iconRoom: picture.visible ? picture.width + row.spacing : 0
     implicitWidth: Math.max(104, label.implicitWidth + iconRoom + 32)
     implicitHeight: Theme.touch + 2

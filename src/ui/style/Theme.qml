@@ -35,6 +35,10 @@ QtObject {
         danger: { face: "#F58B78", light: "#FBB6A8", edge: "#B84B41", text: "#4D1412" },
         off: { face: "#D5C8BA", light: "#E6DCD0", edge: "#A39486", text: "#574A45" }
     })
+    // The same for any light colour.
+    function buttonOf(face: color): var {
+        return { face: face, light: Qt.lighter(face, 1.2), edge: Qt.darker(face, 1.5), text: Qt.darker(face, 3.6) }
+    }
     // A cat's level is written on one of these, in turn.
     readonly property var levels: [
         { face: "#F2A65A", text: "#4A2413" }, { face: "#F7D154", text: "#4D3409" },

@@ -32,6 +32,8 @@ class ProgressSaveServiceTest : public testing::Test {
   struct Counters : quests::IGameEventManager {
     explicit Counters(int& saves) : Saves(saves) {}
     int GetKeyValue(quests::EventLifeType, const std::string&) override { return 0; }
+    void AddValueCollector(quests::EventLifeType, const std::string&, int) override {}
+    void ResetValueCollector(quests::EventLifeType, const std::string&) override {}
     void SaveCollectors() override { ++Saves; }
     int& Saves;
   };

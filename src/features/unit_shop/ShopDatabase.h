@@ -1,0 +1,40 @@
+#pragma once
+
+#include "features/unit_shop/UnitShopRecords.h"
+#include "settings/Rows.h"
+
+namespace unit_shop {
+
+// What becomes of one unit on sale.
+struct ItemStatus {
+  int Id = 0;
+  EShopItemType Type = EShopItemType::None;  // ByNuvel, Locked, Free or FastBuy; others do nothing
+
+  void Describe(engine::json::Fields& f) {
+    f("Id", Id);
+    f("Type", Type);
+  }
+};
+
+struct ShopItem {
+  int Id = 0;  // of the player's best unit
+  std::vector<ItemStatus> ItemStatuses;
+
+  void Describe(engine::json::Fields& f) {
+    f("Id", Id);
+    f("ItemStatuses", ItemStatuses);
+  }
+};
+
+// Which units are sold in another way than for coins. It changes with the player's best unit.
+struct ShopDatabase {
+  std::vector<ShopItem> ShopItems;
+
+  const ShopItem& GetShopItem(int id) const {
+    return settings::FindRow(ShopItems, &ShopItem::Id, id, "[ShopDatabase] No row for the best unit ");
+  }
+
+  void Describe(engine::json::Fields& f) { f("_shopItems", ShopItems); }
+};
+
+}  // namespace unit_shop

@@ -1,0 +1,12 @@
+#pragma once
+
+namespace engine {
+class Scope;
+}
+
+namespace unit_shop {
+
+// What is on sale, its prices and the service that sells it.
+void BindUnitShop(engine::Scope& scope);
+
+}  // namespace unit_shop

@@ -1,0 +1,60 @@
+// Colours and pictures of the shop's cells.
+#pragma once
+
+#include "engine/Color.h"
+#include "features/unit_shop/UnitShopRecords.h"
+#include "settings/Rows.h"
+
+namespace unit_shop {
+
+// A cell whose unit is sold in this way.
+struct UnitShopStyleVo {
+  engine::Color UnitColor;
+  engine::Color BuyButtonColor;
+  std::string BuyButtonCurrencyIcon;
+  EShopItemType ItemType = EShopItemType::None;
+
+  void Describe(engine::json::Fields& f) {
+    f("UnitColor", UnitColor);
+    f("BuyButtonColor", BuyButtonColor);
+    f("BuyButtonCurrencyIcon", BuyButtonCurrencyIcon);
+    f("ItemType", ItemType);
+  }
+};
+
+struct UnitShopStylesDatabase {
+  std::vector<UnitShopStyleVo> styles;
+
+  const UnitShopStyleVo& GetStyleByType(EShopItemType type) const {
+    return settings::FindRow(styles, &UnitShopStyleVo::ItemType, type,
+                             "[UnitShopStylesDatabase] No style for ");
+  }
+
+  void Describe(engine::json::Fields& f) { f("styles", styles); }
+};
+
+struct UnitLevelColorVo {
+  int Id = 0;
+  engine::Color BGColor;
+  engine::Color TextColor;
+
+  void Describe(engine::json::Fields& f) {
+    f("Id", Id);
+    f("BGColor", BGColor);
+    f("TextColor", TextColor);
+  }
+};
+
+// The badges with a unit's level. Their colours come round again after the last row.
+struct UnitLevelColorDatabase {
+  std::vector<UnitLevelColorVo> LevelColor;
+
+  const UnitLevelColorVo& GetColorByLevel(int level) const {
+    return settings::FindRow(LevelColor, &UnitLevelColorVo::Id, level % static_cast<int>(LevelColor.size()),
+                             "[UnitLevelColorDatabase] No colour with the id ");
+  }
+
+  void Describe(engine::json::Fields& f) { f("LevelColor", LevelColor); }
+};
+
+}  // namespace unit_shop
