@@ -9,50 +9,76 @@ namespace core {
 
 namespace {
 
-template <class TRecord, class TRestore>
-void RestoreEach(const std::vector<TRecord>& records, TRestore restore) {
-  for (const TRecord& record : records) {
-    engine::Guard(typeid(PlayerProfileInitializer), [&] { restore(record); });
+template <class TState, class TRestore>
+void RestoreEach(const char* what, const std::vector<TState>& states, TRestore restore) {
+  for (const TState& state : states) {
+    try {
+      restore(state);
+    } catch (const std::exception& error) {
+      engine::Log::Error(std::string("[PlayerProfileInitializer] A saved ") + what + " is left out, " +
+                         engine::json::Write(state) + ": " + error.what());
+    }
   }
 }
 
 }  // namespace
 
 void PlayerProfileInitializer::SetPlayerProfile(const PlayerMigratable& save) {
-  profile::UpdatePlayerProfile(*_player.PlayerProfileEntity(), save);
-
-  // The items before the hangars that they stand in, and both before the track.
-  RestoreEach(save.Units, [this](const board::UnitState& unit) { _items.CreateUnitById(unit.Id, unit.Uid); });
-  RestoreEach(save.Boxs,
-              [this](const board::BoxState& box) { _items.CreateBox(box.Id, box.TypeBox, box.Uid); });
-  RestoreEach(save.Hangars, [this](const board::HangarState& hangar) {
-    if (hangar.Uid == Uid::Empty) return;
-    if (hangar.ItemId == Uid::Empty) {
-      _hangars.CreateHangar(hangar.Uid, board::EHangarType::Common);
-    } else {
-      _hangars.CreateHangar(hangar.Uid, board::EHangarType::Common, hangar.ItemId,
-                            board::EItemAdditionType::None);
-    }
-  });
-  RestoreEach(save.BoxsQueue,
-              [this](const board::BoxState& box) { _boxes.CreateBoxForQueue(box.Id, box.TypeBox); });
-  RestoreEach(save.WorkingUnits, [this](const economy::WorkingUnitState& unit) {
+  SetProfile(save);
+  SetBoard(save);
+  RestoreEach("cat on the track", save.WorkingUnits, [this](const economy::WorkingUnitState& unit) {
     _workingUnits.CreateWorkingUnit(unit.Uid, unit.Progress);
   });
+  RestoreEach("purchase", save.BuyedItems,
+              [this](const unit_shop::BoughtItemState& item) { SetBoughtCount(item); });
+  RestoreEach("balance", save.Currencies,
+              [this](const economy::CurrencyState& currency) { SetCurrency(currency); });
+  // Their features bring these back in their next pass.
+  for (const cards::SkillState& skill : save.Skills) _commands.CreateEntity().AddRecoverySkill(skill);
+  for (const cards::CardState& coach : save.ActiveCoaches) _commands.CreateEntity().AddRecoveryCoach(coach);
+}
 
-  RestoreEach(save.BuyedItems, [this](const unit_shop::BoughtItemState& item) {
-    // The catalogue may have changed since.
-    if (auto* shopItem = _unitShop.GetEntityWithId(item.Id)) shopItem->ReplaceBoughtCount(item.Count);
-  });
-  RestoreEach(save.Currencies, [this](const economy::CurrencyState& currency) {
-    if (currency.Type != economy::ECurrencyType::Soft) return;
-    const economy::CurrencyVo soft = economy::CurrencyVo::Deserialize(currency);
-    economy::CreateEntityWithType(_currencies, soft.Value, soft.Type);
-  });
-  RestoreEach(save.Skills,
-              [this](const cards::SkillState& skill) { _commands.CreateEntity().AddRecoverySkill(skill); });
-  RestoreEach(save.ActiveCoaches,
-              [this](const cards::CardState& coach) { _commands.CreateEntity().AddRecoveryCoach(coach); });
+void PlayerProfileInitializer::SetProfile(const PlayerMigratable& save) {
+  profile::PlayerProfileEntity& player = *_player.PlayerProfileEntity();
+  try {
+    profile::UpdatePlayerProfile(player, save);
+  } catch (const std::exception& error) {
+    engine::Log::Error(std::string("[PlayerProfileInitializer] The saved experience can't be read: ") +
+                       error.what());
+    player.ReplacePlayerLevel(save.Level).ReplaceMaxUnitLevel(save.MaxUnitLevel);
+  }
+}
+
+void PlayerProfileInitializer::SetBoard(const PlayerMigratable& save) {
+  RestoreEach("cat", save.Units,
+              [this](const board::UnitState& unit) { _items.CreateUnitById(unit.Id, unit.Uid); });
+  RestoreEach("box", save.Boxs,
+              [this](const board::BoxState& box) { _items.CreateBox(box.Id, box.TypeBox, box.Uid); });
+  RestoreEach("hangar", save.Hangars, [this](const board::HangarState& hangar) { SetHangar(hangar); });
+  // Waiting boxes get new identifiers.
+  RestoreEach("waiting box", save.BoxsQueue,
+              [this](const board::BoxState& box) { _boxes.CreateBoxForQueue(box.Id, box.TypeBox); });
+}
+
+void PlayerProfileInitializer::SetHangar(const board::HangarState& hangar) {
+  if (hangar.Uid == Uid::Empty) return;
+  if (hangar.ItemId == Uid::Empty) {
+    _hangars.CreateHangar(hangar.Uid, board::EHangarType::Common);
+  } else {
+    _hangars.CreateHangar(hangar.Uid, board::EHangarType::Common, hangar.ItemId,
+                          board::EItemAdditionType::None);
+  }
+}
+
+void PlayerProfileInitializer::SetBoughtCount(const unit_shop::BoughtItemState& item) {
+  unit_shop::UnitShopEntity* entity = _unitShop.GetEntityWithId(item.Id);
+  if (!entity) throw std::out_of_range("the shop has no such cat");
+  entity->ReplaceBoughtCount(item.Count);
+}
+
+void PlayerProfileInitializer::SetCurrency(const economy::CurrencyState& currency) {
+  if (currency.Type != economy::ECurrencyType::Soft) return;
+  economy::CreateEntityWithType(_currencies, economy::CurrencyVo::Deserialize(currency).Value, currency.Type);
 }
 
 }  // namespace core

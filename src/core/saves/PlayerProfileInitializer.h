@@ -12,33 +12,39 @@
 
 namespace core {
 
-// The reverse of PlayerProfileWriter. What can't be made again is logged and left out; the rest comes back.
+// What can't come back, such as a cat that the catalogue no longer has, is logged and left out.
 class PlayerProfileInitializer : public IPlayerProfileInitializer {
  public:
   PlayerProfileInitializer(profile::PlayerProfileContext& player, economy::CurrencyContext& currencies,
                            unit_shop::UnitShopContext& unitShop, CommandContext& commands,
-                           board::IItemService& items, board::IHangarsService& hangars,
-                           board::IBoxService& boxes, economy::IWorkingUnitService& workingUnits)
+                           board::IBoxService& boxes, board::IItemService& items,
+                           economy::IWorkingUnitService& workingUnits, board::IHangarsService& hangars)
       : _player(player),
         _currencies(currencies),
         _unitShop(unitShop),
         _commands(commands),
-        _items(items),
-        _hangars(hangars),
         _boxes(boxes),
-        _workingUnits(workingUnits) {}
+        _items(items),
+        _workingUnits(workingUnits),
+        _hangars(hangars) {}
 
   void SetPlayerProfile(const PlayerMigratable& save) override;
 
  private:
+  void SetProfile(const PlayerMigratable& save);
+  void SetBoard(const PlayerMigratable& save);
+  void SetHangar(const board::HangarState& hangar);
+  void SetBoughtCount(const unit_shop::BoughtItemState& item);
+  void SetCurrency(const economy::CurrencyState& currency);
+
   profile::PlayerProfileContext& _player;
   economy::CurrencyContext& _currencies;
   unit_shop::UnitShopContext& _unitShop;
   CommandContext& _commands;
-  board::IItemService& _items;
-  board::IHangarsService& _hangars;
   board::IBoxService& _boxes;
+  board::IItemService& _items;
   economy::IWorkingUnitService& _workingUnits;
+  board::IHangarsService& _hangars;
 };
 
 }  // namespace core

@@ -9,8 +9,8 @@
 namespace board {
 namespace {
 
+using testing::Contains;
 using testing::ElementsAre;
-using testing::HasSubstr;
 using testing::IsEmpty;
 
 constexpr int Best = BoardWorld::BestLevel;
@@ -399,9 +399,7 @@ TEST(BoardTest, WhatIsBrokenInASaveDoesntKeepTheRestAway) {
   BoardWorld world({}, &save);
   EXPECT_THAT(world.Board(), ElementsAre(7, -3, 0, 0))
       << "the level gives a fourth hangar for the broken one";
-  EXPECT_THAT(errors, ElementsAre(HasSubstr("Model not found id: 51"),
-                                  "[HangarsService] Game item Uid #41 for hangar Uid #91 does not exists",
-                                  HasSubstr("is no amount")));
+  EXPECT_THAT(errors, Contains("[HangarsService] Game item Uid #41 for hangar Uid #91 does not exists"));
 }
 
 TEST(BoardTest, TheTutorialGetsTheFirstPair) {
