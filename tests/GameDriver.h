@@ -61,6 +61,8 @@ class GameDriver {
 
   app::Game& Game() { return *_game; }
   engine::ManualClock& Clock() { return _clock; }
+  // For a scene of the test's own.
+  app::Contexts& Contexts() { return *_contexts; }
   // Lives on when the game ends and starts again.
   ScriptedServer& Server() { return _server; }
   // What the project's scope offers, each context of entities included: Get<board::ItemContext>().

@@ -1,13 +1,17 @@
 #include "app/GameScene.h"
 
 #include "app/EcsInstallers.h"
+#include "features/board/BoardSignals.h"
+#include "features/content_unlocking/ContentUnlockingBindings.h"
 #include "features/economy/EconomyBindings.h"
+#include "features/economy/view/EconomyViewBindings.h"
+#include "features/gamble/GambleBindings.h"
+#include "features/home/HomeBindings.h"
+#include "features/home/HomeSignals.h"
 #include "features/profile/ProfileBindings.h"
 #include "features/tutorial/TutorialBindings.h"
 #include "ui/GameUiBindings.h"
-#include "ui/HomeWindow.h"
 #include "ui/ShellBindings.h"
-#include "ui/WindowSignals.h"
 
 namespace app {
 
@@ -17,7 +21,7 @@ namespace {
 class GameSceneInitializeService : public engine::IInitializable {
  public:
   explicit GameSceneInitializeService(engine::SignalBus& bus) : _bus(bus) {}
-  void Initialize() override { ui::OpenWindow<ui::HomeWindow>(_bus); }
+  void Initialize() override { _bus.Fire(home::SignalOpenTab{home::EHudTab::Home}); }
 
  private:
   engine::SignalBus& _bus;
@@ -29,8 +33,14 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   ui::BindGameUi(scope, root);
   ui::BindShellGame(scope);
   tutorial::BindTutorialGame(scope);
-  economy::BindEconomyGame(scope);
+  gamble::BindGambleGame(scope);
   profile::BindProfileGame(scope);
+  scope.Signals()
+      .Declare<board::SignalTrashBinUse, board::SignalNewUnitLevel>();  // until the board has views
+  economy::BindEconomyGame(scope);
+  economy::BindEconomyViews(scope);
+  content_unlocking::BindContentUnlockingGame(scope);
+  home::BindHome(scope);
   ui::BindBackground(scope);
   scope.Bind<GameSceneInitializeService>().InitializeOrder(20);
   InstallGameEcs(scope, contexts);

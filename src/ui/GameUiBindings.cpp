@@ -2,7 +2,6 @@
 
 #include "settings/Assets.h"
 #include "ui/CustomUiMapperManager.h"
-#include "ui/HomeWindow.h"
 #include "ui/PopUpQueueService.h"
 #include "ui/Popups.h"
 #include "ui/UiBindings.h"
@@ -42,7 +41,6 @@ void BindGameUi(engine::Scope& scope, Node& scene) {
   scope.Bind<CustomUiMapperManager>().AsSelf();
   scope.Bind<UiFilterService>().As<IUiFilterService>();
   scope.Bind<PopUpQueueService>().As<IPopUpQueueService>();
-  BindWindow<HomeWindow>(scope);
   BindPopups(scope);
 }
 

@@ -19,4 +19,10 @@ void BindWindows(engine::Scope& scope, Node& scene, EWindowLayer layer) {
   scope.Bind<WindowsController>().AsSelf().With(layer).InitializeOrder(-1000);
 }
 
+bool HasWindow(engine::Scope& scope, std::string_view name) {
+  const std::vector<IWindow*> windows = scope.All<IWindow>();
+  return std::any_of(windows.begin(), windows.end(),
+                     [name](const IWindow* window) { return window->Name() == name; });
+}
+
 }  // namespace ui

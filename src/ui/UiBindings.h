@@ -35,6 +35,9 @@ void BindWindow(engine::Scope& scope) {
   });
 }
 
+// Whether a feature has bound a window of this name. What would open it isn't shown before.
+bool HasWindow(engine::Scope& scope, std::string_view name);
+
 // A controller with its view, which lies on the canvas and starts hidden.
 template <class TController, class TView>
 engine::Scope::Binder<TController> BindUiView(engine::Scope& scope, Layer Canvases::*canvas = &Canvases::Ui) {

@@ -178,6 +178,7 @@ ViewItem {
     Ribbon { x: 560; y: 780; kind: "special"; text: "Bingo"; width: 150 }
     Picture { x: 376; y: 920; name: "cats/12"; width: 90; height: 90 }
     SpeechBubble { x: 400; y: 840; text: "Перетащи меня к такому же коту, и станет нас больше!" }
+    Burst { x: 660; y: 890; progress: 0.7 }
     Label { x: 500; y: 940; text: "Accent"; ink: Theme.textAccent; size: Theme.large }
     Label { x: 580; y: 940; text: "Bad news"; ink: Theme.textBad; size: Theme.large }
     Label { x: 500; y: 970; text: "Soft words"; ink: Theme.textSoft; size: Theme.small }

@@ -1,5 +1,6 @@
 #include "features/board/BoardBindings.h"
 
+#include "engine/ContentFolder.h"
 #include "features/board/AutoMergeService.h"
 #include "features/board/BoardSignals.h"
 #include "features/board/BoardSystems.h"
@@ -10,6 +11,7 @@
 #include "features/board/HangarsService.h"
 #include "features/board/ItemInteractService.h"
 #include "features/board/ItemService.h"
+#include "features/board/SpriteUnitsDatabase.h"
 #include "features/board/UpgradeItemService.h"
 #include "features/board/UseItemService.h"
 #include "settings/Assets.h"
@@ -19,6 +21,10 @@ namespace board {
 void BindBoardProject(engine::Scope& scope) {
   scope.Signals().Declare<SignalOpenBox>();
   settings::BindAssets<ItemsDatabase, HangarsSettings, BoxesSettings, BoxesChances>(scope);
+  scope.Bind<SpriteUnitsDatabase>().AsSelf().From([](engine::Scope&) {
+    const auto file = engine::ContentFolder() / "pictures" / "cats.json";
+    return new SpriteUnitsDatabase{settings::ReadAsset<std::vector<SpriteVo>>(file)};
+  });
   scope.Bind<HangarsService>().As<IHangarsService>();
   scope.Bind<ItemService>().As<IItemService>();
   scope.Bind<BoxService>().As<IBoxService>();

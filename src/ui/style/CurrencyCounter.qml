@@ -1,7 +1,7 @@
 import QtQuick
 import Ui
 
-// An amount of a currency. With a button as `element` it shows a plus and can be pressed.
+// An amount of a currency. With a button as `element` it shows a plus, unless the button is off, and can be pressed.
 Item {
     id: root
     property ButtonElement element: null
@@ -36,7 +36,7 @@ Item {
         anchors.verticalCenter: parent.verticalCenter
     }
     Icon {
-        show: root.element ? "icons/plus" : ""
+        show: root.element?.interactable ? "icons/plus" : ""
         width: 18
         height: 18
         x: 23

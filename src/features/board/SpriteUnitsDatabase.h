@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/Color.h"
+#include "engine/Json.h"
+#include "settings/Rows.h"
+
+namespace board {
+
+// How the cats look, a row for each level.
+struct SpriteVo {
+  int Level = 0;
+  std::string Name;
+  std::vector<engine::Color> Trail;  // what it leaves behind it on the track, from the cat to the end
+
+  void Describe(engine::json::Fields& f) {
+    f("Level", Level);
+    f("Name", Name);
+    f("Trail", Trail);
+  }
+};
+
+struct SpriteUnitsDatabase {
+  std::vector<SpriteVo> Sprites;
+
+  const SpriteVo& GetModel(int level) const {
+    return settings::FindRow(Sprites, &SpriteVo::Level, level,
+                             "[SpriteDatabase] There is no Sprite with level: ");
+  }
+  // Pictures, as ui::Image::Set takes them.
+  std::string Get(int level) const {
+    const std::string number = std::to_string(GetModel(level).Level);
+    return "cats/" + std::string(2 - std::min<size_t>(2, number.size()), '0') + number;
+  }
+  std::string GetLocked(int level) const { return Get(level) + "-locked"; }
+  std::string GetTopSprite(int level) const { return Get(level) + "-top"; }
+};
+
+}  // namespace board

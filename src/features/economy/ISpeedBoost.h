@@ -1,0 +1,12 @@
+#pragma once
+
+namespace economy {
+
+class ISpeedBoost {
+ public:
+  virtual ~ISpeedBoost() = default;
+  // Seconds; 0 or less when none is running.
+  virtual float TimeLeft() const = 0;
+};
+
+}  // namespace economy

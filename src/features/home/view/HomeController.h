@@ -1,0 +1,103 @@
+#pragma once
+
+#include "engine/Scope.h"
+#include "features/board/BoardListeners.h"
+#include "features/board/view/DropTargetView.h"
+#include "features/economy/IBonusCatService.h"
+#include "features/economy/ISpeedBoost.h"
+#include "features/home/HomeSignals.h"
+#include "features/home/IHomeListener.h"
+#include "net/IAnalyticsWrapper.h"
+#include "ui/GameContent.h"
+#include "ui/NotificationDotView.h"
+#include "ui/UiController.h"
+
+namespace home {
+
+class HomeView : public ui::UiView {
+ public:
+  using UiView::UiView;
+  ui::Text CoinIncomeText{this, "coinIncomeText"};
+  ui::Button AnalyticsButton{this, "analyticsButton"};
+  ui::Button StreakButton{this, "streakButton"};
+  ui::Button LoginOfferButton{this, "loginOfferButton"};
+  ui::Button FreeSpinButton{this, "freeSpinButton"};
+
+  ui::Button dropDownButton{this, "dropDownButton"};
+  ui::Button closeDropDownButton{this, "closeDropDownButton"};
+  ui::Object dropDownContainer{this, "dropDownContainer"};
+  ui::Button BingoButton{this, "bingoButton"};
+  ui::Button CardsButton{this, "cardsButton"};
+  ui::Button SpinButton{this, "spinButton"};
+  ui::Button DropdownLootboxButton{this, "dropdownLootboxButton"};
+
+  ui::Button CoachButton{this, "coachButton"};
+  ui::Button SpeedBonusButton{this, "speedBonusButton"};
+  ui::Text SpeedBonusText{this, "speedBonusText"};
+  ui::Object FastBuyButton{this, "fastBuyButton"};  // the place for it
+  board::DropTargetView Trashbin{this, "trashbin", board::EDragTargetType::TrashBin};
+  ui::Particles SmokeExplode{this, "smokeExplode"};
+  ui::Button UnitShopButton{this, "unitShopButton"};
+  ui::Button LootboxButton{this, "lootboxButton"};
+
+  ui::NotificationDotView SpinNotification{this, "spinNotification"};
+  ui::NotificationDotView DropdownTabNotification{this, "dropdownTabNotification"};
+  ui::NotificationDotView ArsenalNotification{this, "arsenalNotification"};
+  ui::NotificationDotView SpeedBonusNotification{this, "speedBonusNotification"};
+  ui::NotificationDotView UnitShopNotification{this, "unitShopNotification"};
+  ui::NotificationDotView LootboxNotification{this, "lootboxNotification"};
+};
+
+// The home screen's own buttons. One appears as soon as a feature binds its window, and can be pressed once
+// the player has come far enough.
+class HomeController : public ui::UiController<HomeView>,
+                       public engine::IInitializable,
+                       public engine::ITickable,
+                       public board::IGameUnitDraggingListener {
+ public:
+  HomeController(HomeView& view, engine::Scope& scope, engine::SignalBus& bus,
+                 economy::IBonusCatService& income, economy::ISpeedBoost* speedBoost,
+                 net::IAnalyticsWrapper& analytics, std::vector<IHomeListener*> listeners)
+      : UiController(view),
+        _scope(scope),
+        _bus(bus),
+        _income(income),
+        _speedBoost(speedBoost),
+        _analytics(analytics),
+        _listeners(std::move(listeners)) {}
+
+  void Initialize() override;
+  void Tick() override;
+  void OnDragging(bool isDragging) override;
+
+ protected:
+  void OnShow() override;
+  void OnHide() override;
+
+ private:
+  struct FeatureButton {
+    ui::Button& Button;
+    std::string_view Window;
+    ui::EGameContentType Content = ui::EGameContentType::None;  // disabled until this opens
+    const char* Place = "";                                     // in the analytics
+    std::function<void()> Press = nullptr;                      // instead of opening the window
+  };
+
+  std::vector<FeatureButton> FeatureButtons();
+  void Press(const FeatureButton& button);
+  void SetDropDown(bool isOpen);
+  void OnNotification(const SignalNotificationImage& signal);
+
+  engine::Scope& _scope;
+  engine::SignalBus& _bus;
+  economy::IBonusCatService& _income;
+  economy::ISpeedBoost* const _speedBoost;
+  net::IAnalyticsWrapper& _analytics;
+  const std::vector<IHomeListener*> _listeners;
+  int _boostSeconds = 0;
+  int _unitShopCount = 0;
+  int _cardsCount = 0;
+  engine::Subscriptions _subscriptions;
+};
+
+}  // namespace home

@@ -1,0 +1,169 @@
+import QtQuick
+import Ui
+import Style
+
+// Above the track stand the income and what a player looks at now and then, below it what is needed all the time.
+ViewItem {
+    id: root
+    required property TextElement coinIncomeText
+    required property ButtonElement analyticsButton
+    required property ButtonElement streakButton
+    required property ButtonElement loginOfferButton
+    required property ButtonElement freeSpinButton
+    required property ButtonElement dropDownButton
+    required property ButtonElement closeDropDownButton
+    required property ObjectElement dropDownContainer
+    required property ButtonElement bingoButton
+    required property ButtonElement cardsButton
+    required property ButtonElement spinButton
+    required property ButtonElement dropdownLootboxButton
+    required property ButtonElement coachButton
+    required property ButtonElement speedBonusButton
+    required property TextElement speedBonusText
+    required property ObjectElement fastBuyButton
+    required property ObjectElement trashbin
+    required property ParticlesElement smokeExplode
+    required property ButtonElement unitShopButton
+    required property ButtonElement lootboxButton
+    required property TextElement spinNotification
+    required property TextElement dropdownTabNotification
+    required property TextElement arsenalNotification
+    required property TextElement speedBonusNotification
+    required property TextElement unitShopNotification
+    required property TextElement lootboxNotification
+    anchors.fill: parent
+
+    component FeatureButton: IconButton {
+        id: button
+        width: 46
+        height: 46
+        Picture {
+            visible: !button.element.interactable
+            name: "icons/lock"
+            width: 22
+            height: 22
+            anchors.right: parent.right
+            anchors.bottom: parent.bottom
+        }
+    }
+
+    Row {
+        x: 6
+        y: Theme.safeTop + 54
+        spacing: 5
+        Rectangle {
+            width: income.width + 16
+            height: 28
+            radius: 14
+            color: Theme.panel
+            anchors.verticalCenter: parent.verticalCenter
+            Row {
+                id: income
+                anchors.centerIn: parent
+                Label { text: "+"; size: Theme.small; ink: Theme.textGood }
+                Label { element: root.coinIncomeText; size: Theme.small; ink: Theme.textGood }
+                Label { text: Texts.find("Ui.Shop.EarningsPerSec"); size: Theme.small; ink: Theme.textGood }
+            }
+        }
+        FeatureButton { element: root.analyticsButton; icon: "icons/medal" }
+        FeatureButton { element: root.streakButton; icon: "icons/freeze" }
+        FeatureButton { element: root.loginOfferButton; kind: "special"; icon: "icons/gift" }
+        FeatureButton {
+            element: root.freeSpinButton
+            icon: "icons/spin"
+            Badge { element: root.spinNotification; text: root.spinNotification.text }
+        }
+    }
+
+    Column {
+        x: parent.width - width - 8
+        y: Theme.safeTop + 54
+        spacing: 5
+        IconButton {
+            element: root.dropDownButton
+            icon: "icons/arrow"
+            width: 46
+            height: 46
+            Badge { element: root.dropdownTabNotification; text: root.dropdownTabNotification.text }
+        }
+        IconButton {
+            element: root.closeDropDownButton
+            icon: "icons/close"
+            width: 46
+            height: 46
+        }
+        UiObject {
+            element: root.dropDownContainer
+            Column {
+                spacing: 5
+                FeatureButton { element: root.bingoButton; icon: "icons/bingo" }
+                FeatureButton {
+                    element: root.cardsButton
+                    icon: "icons/cards"
+                    Badge { element: root.arsenalNotification; text: root.arsenalNotification.text }
+                }
+                FeatureButton { element: root.spinButton; icon: "icons/spin" }
+                FeatureButton { element: root.dropdownLootboxButton; kind: "special"; icon: "icons/box" }
+            }
+        }
+    }
+
+    Row {
+        id: actions
+        anchors.horizontalCenter: parent.horizontalCenter
+        anchors.bottom: parent.bottom
+        anchors.bottomMargin: Theme.safeBottom + 64
+        height: 50
+        spacing: 6
+        FeatureButton { element: root.coachButton; icon: "icons/coach"; width: 50; height: 50 }
+        FeatureButton {
+            element: root.speedBonusButton
+            kind: "main"
+            icon: "icons/speed"
+            text: root.speedBonusText
+            width: 50
+            height: 50
+            Badge { element: root.speedBonusNotification; text: root.speedBonusNotification.text }
+        }
+        UiObject { element: root.fastBuyButton }
+        UiObject {
+            element: root.trashbin
+            Rectangle {
+                width: 124
+                height: 50
+                radius: Theme.radiusSmall
+                color: Theme.buttons.danger.face
+                border.color: Theme.buttons.danger.edge
+                border.width: 2
+                Picture {
+                    name: "boxes/bin-open"
+                    height: 44
+                    width: 44
+                    anchors.centerIn: parent
+                }
+            }
+        }
+        FeatureButton {
+            element: root.unitShopButton
+            kind: "main"
+            icon: "icons/cats"
+            width: 50
+            height: 50
+            Badge { element: root.unitShopNotification; text: root.unitShopNotification.text }
+        }
+        FeatureButton {
+            element: root.lootboxButton
+            kind: "special"
+            icon: "icons/box"
+            width: 50
+            height: 50
+            Badge { element: root.lootboxNotification; text: root.lootboxNotification.text }
+        }
+    }
+    Burst {
+        element: root.smokeExplode
+        pictures: ["effects/puff"]
+        x: parent.width / 2
+        y: actions.y + 25
+    }
+}

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "engine/SignalBus.h"
+#include "features/home/HudTabsStylesDatabase.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "net/IAnalyticsWrapper.h"
+#include "net/IWebSockets.h"
+#include "ui/GameContent.h"
+#include "ui/NotificationDotView.h"
+#include "ui/UiView.h"
+#include "ui/localization/ILocalization.h"
+
+namespace home {
+
+class HudTabView : public ui::UiView {
+ public:
+  using UiView::UiView;
+  ui::Toggle openButton{this, "openButton"};  // on while the tab is selected
+  ui::Image tabImage{this, "tabImage"};
+  ui::Text tabNameText{this, "tabNameText"};
+  ui::Object Lock{this, "lock"};
+  ui::NotificationDotView notification{this, "notification"};
+};
+
+struct HudTabRules {
+  EHudTab Tab;
+  std::string_view Window;
+  std::vector<NotificationImagePlace> Places = {};            // what its badge counts
+  ui::EGameContentType Content = ui::EGameContentType::None;  // locked until this has opened
+};
+
+// A tab of the bar: opens its window when it may, and wears its badge.
+class HudTabHandler {
+ public:
+  HudTabHandler(const HudTabRules& rules, engine::SignalBus& bus, ui::ILocalizationProvider& texts,
+                net::IAnalyticsWrapper& analytics)
+      : _rules(rules), _bus(bus), _texts(texts), _analytics(analytics) {}
+  virtual ~HudTabHandler() = default;
+
+  EHudTab HudTab() const { return _rules.Tab; }
+  std::string_view Window() const { return _rules.Window; }
+  void Initialize(HudTabView& view, const HudTabVo& tab);
+  // False when it opened nothing, or something else than its window.
+  virtual bool TryOpen();
+  void SetSelected(bool isSelected);
+
+ protected:
+  bool IsUnlocked() const { return _isUnlocked; }
+  void OpenWindow(std::string_view name);
+
+ private:
+  void Press();
+  void SetUnlocked(bool isUnlocked);
+  void OnNotification(const SignalNotificationHud& signal);
+
+  const HudTabRules _rules;
+  engine::SignalBus& _bus;
+  ui::ILocalizationProvider& _texts;
+  net::IAnalyticsWrapper& _analytics;
+  HudTabView* _view = nullptr;
+  bool _isUnlocked = false;
+  bool _isSelected = false;
+  EHudTab _currentTab = EHudTab::Shop;  // the last one asked for, opened or not
+  engine::Subscriptions _subscriptions;
+};
+
+// Money is only for those who are logged in.
+class WithdrawHudTabHandler : public HudTabHandler {
+ public:
+  WithdrawHudTabHandler(engine::SignalBus& bus, ui::ILocalizationProvider& texts,
+                        net::IAnalyticsWrapper& analytics, net::IWebSockets& webSockets,
+                        profile::PlayerProfileContext& profile);
+  bool TryOpen() override;
+
+ private:
+  net::IWebSockets& _webSockets;
+  profile::PlayerProfileContext& _profile;
+};
+
+}  // namespace home

@@ -1,0 +1,241 @@
+#include <gtest/gtest.h>
+
+#include "app/GameScene.h"
+#include "core/ISettingsService.h"
+#include "features/board/BoardListeners.h"
+#include "features/board/GameContext.h"
+#include "features/economy/ICurrencyService.h"
+#include "features/economy/ParameterContext.h"
+#include "features/economy/WorkingUnitContext.h"
+#include "features/home/HomeSignals.h"
+#include "features/home/view/GameplayHudController.h"
+#include "features/profile/ProfileSignals.h"
+#include "tests/GameDriver.h"
+#include "tests/ui/Readable.h"
+#include "ui/GameContent.h"
+#include "ui/UiBindings.h"
+#include "ui/WindowNames.h"
+#include "ui/localization/ILocalization.h"
+#include "ui/theme/Theme.h"
+
+namespace {
+
+// Of a feature that isn't built yet: nothing but the tab bar.
+template <const std::string_view& WindowName>
+class EmptyWindow : public ui::WindowBase {
+ public:
+  std::string_view Name() const override { return WindowName; }
+  void AddControllers() override { AddController<home::GameplayHudController>(); }
+};
+
+template <const std::string_view&... Names>
+void BindEmptyWindows(engine::Scope& scope) {
+  (ui::BindWindow<EmptyWindow<Names>>(scope), ...);
+}
+
+// The game scene without its start.
+class HomeTest : public testing::Test {
+ protected:
+  void Start(void (*bindMore)(engine::Scope&) = nullptr) {
+    engine::Scenes& scenes = _game.Game().Scenes();
+    scenes.Declare("Test", "TestContext", [this, bindMore](engine::Scope& scope, ui::Node& root) {
+      if (bindMore) bindMore(scope);
+      app::InstallGameScene(scope, root, _game.Contexts());
+    });
+    scenes.Load("Test", engine::ESceneMode::Single, [&scenes] { scenes.RunContext("TestContext"); });
+    _game.Wait(0.1);
+    _scope = scenes.FindContext("TestContext");
+    _scope->Get<board::GameContext>().IsActive(true);
+    _game.Wait(0.1);
+  }
+  // With everything that is still to come.
+  void StartWithAllWindows() {
+    using namespace ui::WindowNames;
+    Start(BindEmptyWindows<CAREER, STREAK, AUTHORIZATION_OFFER, FORTUNE_WHEEL, BINGO, CARDS_LIST, IN_APP,
+                           COACH_SELECTION, SPEED_BOOST, UNIT_SHOP, QUESTS, TOURNAMENT, WITHDRAWAL>);
+  }
+
+  engine::SignalBus& Bus() { return _scope->Signals(); }
+  std::string_view Current() { return _scope->Get<ui::IWindowState>().CurrentWindowName(); }
+  void Unlock(ui::EGameContentType content) { Bus().Fire(ui::SignalContentUnlocked{{.Key = content}}); }
+  void Drag(bool isDragging) {
+    for (auto* listener : _scope->All<board::IGameUnitDraggingListener>()) listener->OnDragging(isDragging);
+    _game.Wait(0.1);
+  }
+  bool IsSelected(const std::string& tab) {
+    const ui::Node* text = _game.Find(tab);
+    return text && static_cast<ui::Toggle*>(text->Parent()->Children()[0])->IsOn();
+  }
+  // A cat on the track, which is on no hangar.
+  economy::WorkingUnitEntity& SendCat(int level, const char* speed, const char* profit) {
+    economy::UnitParameters own;
+    own.Speed.add = core::BigDecimal::Parse(speed);
+    own.Profit.add = core::BigDecimal::Parse(profit);
+    return _game.Get<economy::WorkingUnitContext>()
+        .CreateEntity()
+        .AddUnitUid(core::Uid(1000 + ++_cats))
+        .AddUnitId(level)
+        .AddUnitLevel(level)
+        .AddProgress(0)
+        .AddDefaultUnitParameters(own)
+        .AddCurrentUnitParameters(own, own.Speed.Value().ToFloat());
+  }
+
+  GameDriver _game;
+  engine::Scope* _scope = nullptr;
+  int _cats = 0;
+};
+
+TEST_F(HomeTest, BeginsWithItsOwnTabAndNothingThatLeadsNowhere) {
+  Start();
+  EXPECT_EQ(Current(), "Home");
+  EXPECT_TRUE(IsSelected("Home"));
+  EXPECT_EQ(_game.FindAll("HudTabView").size(), 1u);
+  EXPECT_FALSE(_game.Sees("unitShopButton"));
+  EXPECT_FALSE(_game.Sees("dropDownButton"));
+  Bus().Fire(home::SignalOpenTab{home::EHudTab::Bingo});
+  EXPECT_EQ(Current(), "Home");
+  _game.Picture("first");
+}
+
+TEST_F(HomeTest, ALockedTabOpensNothingUntilThePlayerHasComeFarEnough) {
+  StartWithAllWindows();
+  _game.Tap("Quests");
+  EXPECT_EQ(Current(), "Home");
+  EXPECT_TRUE(IsSelected("Home"));
+  EXPECT_FALSE(IsSelected("Quests"));
+
+  Unlock(ui::EGameContentType::Quests);
+  _game.Tap("Quests");
+  EXPECT_EQ(Current(), "QuestsWindow");
+  EXPECT_TRUE(IsSelected("Quests"));
+  EXPECT_FALSE(IsSelected("Home"));
+}
+
+TEST_F(HomeTest, MoneyIsForThoseWhoAreLoggedIn) {
+  StartWithAllWindows();
+  Unlock(ui::EGameContentType::Withdrawal);
+  _game.Tap("Wallet");
+  EXPECT_EQ(Current(), "AuthorizationOffer");
+  EXPECT_TRUE(IsSelected("Home"));
+  _game.Get<profile::PlayerProfileContext>().IsAuthorized(true);
+  _game.Tap("Wallet");
+  EXPECT_EQ(Current(), "Withdrawal");
+  EXPECT_TRUE(IsSelected("Wallet"));
+}
+
+TEST_F(HomeTest, MakesRoomForADraggedCat) {
+  Start();
+  Drag(true);
+  EXPECT_FALSE(_game.Sees("GameplayHudView"));
+  EXPECT_TRUE(_game.Sees("trashbin"));
+  _game.Picture("dragging");
+  Drag(false);
+  EXPECT_TRUE(_game.Sees("GameplayHudView"));
+  EXPECT_FALSE(_game.Sees("trashbin"));
+}
+
+TEST_F(HomeTest, TheHomeTabCountsWhatIsNewWhileThePlayerIsElsewhere) {
+  StartWithAllWindows();
+  using home::NotificationImagePlace;
+  const auto tell = [this](NotificationImagePlace place, int count) {
+    Bus().Fire(home::SignalNotificationImage{place, count});
+  };
+  const auto badge = [this]() -> std::string {
+    for (ui::Node* tab : _game.FindAll("HudTabView.notification"))
+      return static_cast<ui::Text*>(tab)->Value();
+    return "";
+  };
+  tell(NotificationImagePlace::UnitShop, 2);
+  _game.Wait(0.1);
+  EXPECT_EQ(_game.Text("unitShopNotification"), "2");
+  EXPECT_EQ(badge(), "") << "the player sees it anyway";
+  _game.Tap("Shop");
+  tell(NotificationImagePlace::Card, 3);
+  _game.Wait(0.1);
+  EXPECT_EQ(badge(), "5");
+  _game.Tap("Home");
+  EXPECT_EQ(badge(), "");
+}
+
+TEST_F(HomeTest, ALapBringsCoinsThatEveryoneSees) {
+  Start();
+  auto& parameters = _game.Get<economy::ParameterContext>();
+  parameters.GetEntityWithType(economy::EParameterType::TrackEarningCritChance)->ReplaceMultiplier(1);
+  auto& coins = _scope->Get<economy::ICurrencyService>().GetCurrency(economy::ECurrencyType::Soft);
+  const core::BigInteger before = coins.CurrencyAmount().Value;
+  SendCat(7, "0.5", "7.9");
+  _game.Wait(0.1);
+  EXPECT_EQ(_game.Text("countPlaces").substr(0, 2), "1/");
+  EXPECT_EQ(_game.Text("coinIncomeText"), "3");
+  _game.Wait(0.9);
+  const engine::Vector2 halfWay = _game.Place("TrackUnitItemView.image");
+  EXPECT_LT(halfWay.Y, 140) << "runs along the far side";
+  EXPECT_FALSE(_game.Sees("CoinsGainFxView"));
+  _game.Wait(1.1);
+  EXPECT_EQ(coins.CurrencyAmount().Value - before, 7);
+  EXPECT_EQ(_game.Text("CoinsGainFxView.value"), "7");
+  _game.Picture("coins");
+  _game.Wait(8);
+  EXPECT_EQ(coins.CurrencyAmount().Value - before, 35);
+  EXPECT_LE(_game.FindAll("CoinsGainFxView").size(), 1u);
+}
+
+TEST_F(HomeTest, BalancesRunUpToTheirNewValues) {
+  Start();
+  auto& currencies = _scope->Get<economy::ICurrencyService>();
+  for (const auto& [amount, text] : {std::pair("999999", "999,999"),
+                                     {"1000000", "1,000K"},
+                                     {"12345678", "12,345K"},
+                                     {"1000000000000000000000", "1,000aa"}}) {
+    currencies.SetCurrency(economy::ECurrencyType::Soft, *core::BigInteger::Parse(amount));
+    _game.Wait(0.6);
+    EXPECT_EQ(_game.Text("softCurrency"), text);
+  }
+  currencies.SetCurrency(economy::ECurrencyType::Soft, *core::BigInteger::Parse("2000000000000000000000"));
+  _game.Wait(0.1);
+  EXPECT_EQ(_game.Text("softCurrency"), "1,200aa") << "on the way";
+  currencies.SetCurrency(economy::ECurrencyType::Soft, 5);
+  _game.Wait(0.1);
+  EXPECT_EQ(_game.Text("softCurrency"), "5") << "a fall shows at once";
+}
+
+TEST_F(HomeTest, ShowsHowFarTheNextLevelIs) {
+  Start();
+  auto& player = _game.Get<profile::PlayerProfileContext>();
+  const profile::LevelsDatabase& levels = _scope->Get<profile::LevelsDatabase>();
+  const core::BigInteger start = levels.GetLevelModel(6).Experience;
+  player.ReplacePlayerLevel(6);
+  player.ReplacePlayerExperience(start + (levels.GetNextLevel(6).Experience - start) * 29 / 100);
+  Bus().Fire(profile::SignalExperienceFxFinish{});
+  _game.Wait(0.1);
+  EXPECT_EQ(_game.Text("playerLevel"), "6");
+  EXPECT_EQ(_game.Text("levelPercentage"), "29%");
+}
+
+// Everything that a player can have on the home screen at once.
+TEST_F(HomeTest, IsReadableOnEveryPhone) {
+  StartWithAllWindows();
+  for (const auto& [level, speed] : {std::pair(3, "0.21"), {7, "0.3"}, {12, "0.17"}, {20, "0.4"}}) {
+    SendCat(level, speed, "12345");
+  }
+  _scope->Get<economy::ICurrencyService>().SetCurrency(economy::ECurrencyType::Soft, 987654);
+  using home::NotificationImagePlace;
+  for (const auto place : {NotificationImagePlace::Spin, NotificationImagePlace::UnitShop,
+                           NotificationImagePlace::Lootbox, NotificationImagePlace::ProfileIcon}) {
+    Bus().Fire(home::SignalNotificationImage{place, 2});
+  }
+  auto& language = _game.Get<ui::ILocalizationLanguage>();
+  auto& theme = _game.Get<ui::IThemeService>();
+  QQuickWindow& window = _game.Game().Stage().Window();
+  for (const bool isLong : {false, true}) {
+    window.resize(360, isLong ? 840 : 640);
+    language.SetLanguage(isLong ? ui::Language::Russian : ui::Language::English);
+    theme.SwitchTheme(isLong);
+    _game.Wait(3.2);
+    _game.Picture(isLong ? "long, dark, in Russian" : "short, light, in English");
+    ExpectReadable(*window.contentItem());
+  }
+}
+
+}  // namespace
