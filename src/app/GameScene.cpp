@@ -10,6 +10,7 @@
 #include "features/home/HomeSignals.h"
 #include "features/profile/ProfileBindings.h"
 #include "features/tutorial/TutorialBindings.h"
+#include "features/unit_shop/UnitShopBindings.h"
 #include "ui/GameUiBindings.h"
 #include "ui/ShellBindings.h"
 
@@ -41,6 +42,8 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   economy::BindEconomyViews(scope);
   content_unlocking::BindContentUnlockingGame(scope);
   home::BindHome(scope);
+  unit_shop::BindUnitShop(scope);
+  unit_shop::BindUnitShopViews(scope);
   ui::BindBackground(scope);
   scope.Bind<GameSceneInitializeService>().InitializeOrder(20);
   InstallGameEcs(scope, contexts);

@@ -1,12 +1,17 @@
 #include "features/unit_shop/UnitShopBindings.h"
 
 #include "features/ads/AdvertisementSettingsDatabase.h"
+#include "features/home/view/HomeController.h"
 #include "features/unit_shop/ShopDatabase.h"
 #include "features/unit_shop/UnitShopInitializationService.h"
 #include "features/unit_shop/UnitShopService.h"
 #include "features/unit_shop/UnitShopSignals.h"
+#include "features/unit_shop/UnitShopStyles.h"
 #include "features/unit_shop/UnitShopSystems.h"
+#include "features/unit_shop/view/FastBuyController.h"
+#include "features/unit_shop/view/UnitShopController.h"
 #include "settings/Assets.h"
+#include "ui/UiBindings.h"
 
 namespace unit_shop {
 
@@ -18,6 +23,16 @@ void BindUnitShop(engine::Scope& scope) {
   scope.Bind<UnitShopInitializationService>();
   scope.Bind<UnitShopService>().As<IUnitShopService>();
   BindUnitShopSystems(scope);
+}
+
+void BindUnitShopViews(engine::Scope& scope) {
+  settings::BindAssets<UnitShopStylesDatabase, UnitLevelColorDatabase>(scope);
+  scope.Bind<UnitShopStatusPainter>().AsSelf();
+  ui::BindWindow<UnitShopWindow>(scope);
+  ui::BindUiView<UnitShopController, UnitShopView>(scope).As<IShopController, economy::ICurrencyObserver>();
+  scope.Bind<FastBuyButtonView>().AsSelf().From(
+      [](engine::Scope& own) { return new FastBuyButtonView(&own.Get<home::HomeView>().FastBuyButton); });
+  scope.Bind<FastBuyController>();
 }
 
 }  // namespace unit_shop

@@ -52,7 +52,7 @@ class HomeTest : public testing::Test {
   void StartWithAllWindows() {
     using namespace ui::WindowNames;
     Start(BindEmptyWindows<CAREER, STREAK, AUTHORIZATION_OFFER, FORTUNE_WHEEL, BINGO, CARDS_LIST, IN_APP,
-                           COACH_SELECTION, SPEED_BOOST, UNIT_SHOP, QUESTS, TOURNAMENT, WITHDRAWAL>);
+                           COACH_SELECTION, SPEED_BOOST, QUESTS, TOURNAMENT, WITHDRAWAL>);
   }
 
   engine::SignalBus& Bus() { return _scope->Signals(); }
@@ -91,7 +91,6 @@ TEST_F(HomeTest, BeginsWithItsOwnTabAndNothingThatLeadsNowhere) {
   EXPECT_EQ(Current(), "Home");
   EXPECT_TRUE(IsSelected("Home"));
   EXPECT_EQ(_game.FindAll("HudTabView").size(), 1u);
-  EXPECT_FALSE(_game.Sees("unitShopButton"));
   EXPECT_FALSE(_game.Sees("dropDownButton"));
   Bus().Fire(home::SignalOpenTab{home::EHudTab::Bingo});
   EXPECT_EQ(Current(), "Home");

@@ -1,0 +1,34 @@
+#include "features/unit_shop/view/FastBuyController.h"
+
+#include "core/SIUtils.h"
+
+namespace unit_shop {
+
+void FastBuyButtonView::OnCurrentCurrencyAdded(UnitShopEntity&, const core::BigInteger& value) {
+  ItemPrice.Set(core::SIUtils::GetValueWithSuffix(value, true));
+}
+
+void FastBuyButtonView::Listen(UnitShopEntity& unit) {
+  OnCurrentCurrencyAdded(unit, unit.CurrentCurrency().Value);
+  unit.AddCurrentCurrencyAddedListener(*this);
+}
+
+void FastBuyController::Initialize() {
+  _subscriptions += _view.Button.OnClick([this] { OnFastItemBuy(); });
+  _subscriptions += _bus.Subscribe<SignalNewFastBuyUnit>(this, &FastBuyController::OnNewFastBuyUnit);
+}
+
+void FastBuyController::OnNewFastBuyUnit(const SignalNewFastBuyUnit& signal) {
+  const int level = signal.Item->Level().Value;
+  _view.ItemIconImage.Set(_sprites.Get(level));
+  _view.PellorLevel.Set(std::to_string(level));
+  _view.Relink(*signal.Item);
+  _view.Show();
+}
+
+void FastBuyController::OnFastItemBuy() {
+  if (!_view.IsLinked() || !_service.HasFreeHangar()) return;
+  _service.BuyItem(*_view.Entity(), economy::ECurrencyType::Soft, true);
+}
+
+}  // namespace unit_shop

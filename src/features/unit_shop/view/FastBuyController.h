@@ -1,0 +1,50 @@
+#pragma once
+
+#include "ecs/LinkableView.h"
+#include "engine/Hooks.h"
+#include "engine/SignalBus.h"
+#include "features/board/SpriteUnitsDatabase.h"
+#include "features/unit_shop/IUnitShopService.h"
+#include "features/unit_shop/UnitShopSignals.h"
+#include "ui/UiView.h"
+
+namespace unit_shop {
+
+// Buys one unit straight from the home screen. It is hidden until there is one to buy.
+class FastBuyButtonView : public ui::UiView,
+                          public ecs::LinkableView<UnitShopEntity>,
+                          public ICurrentCurrencyAddedListener {
+ public:
+  using UiView::UiView;
+  ui::Button Button{this, "button"};
+  ui::Image ItemIconImage{this, "itemIconImage"};
+  ui::Text ItemPrice{this, "itemPrice"};
+  ui::Text PellorLevel{this, "pellorLevel"};
+
+  void OnCurrentCurrencyAdded(UnitShopEntity& unit, const core::BigInteger& value) override;
+
+ private:
+  void Listen(UnitShopEntity& unit) override;
+  void Clear() override {}
+};
+
+class FastBuyController : public engine::IInitializable {
+ public:
+  FastBuyController(FastBuyButtonView& view, IUnitShopService& service,
+                    const board::SpriteUnitsDatabase& sprites, engine::SignalBus& bus)
+      : _view(view), _service(service), _sprites(sprites), _bus(bus) {}
+
+  void Initialize() override;
+
+ private:
+  void OnNewFastBuyUnit(const SignalNewFastBuyUnit& signal);
+  void OnFastItemBuy();
+
+  FastBuyButtonView& _view;
+  IUnitShopService& _service;
+  const board::SpriteUnitsDatabase& _sprites;
+  engine::SignalBus& _bus;
+  engine::Subscriptions _subscriptions;
+};
+
+}  // namespace unit_shop

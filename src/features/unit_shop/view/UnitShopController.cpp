@@ -1,0 +1,99 @@
+#include "features/unit_shop/view/UnitShopController.h"
+
+#include "features/home/HomeSignals.h"
+#include "features/unit_shop/UnitShopSignals.h"
+#include "ui/CustomUiMapperManager.h"
+
+namespace unit_shop {
+
+using economy::ECurrencyType;
+
+void UnitShopWindow::AddControllers() { AddController<UnitShopController>(); }
+
+void UnitShopController::Initialize() {
+  View.Scroll.OnCreated([this](UnitShopItemView& cell) {
+    cell.Wire(_painter, [this](UnitShopEntity& unit) { OnClick(unit); });
+  });
+  View.ShowLowLevelCats.SetSilently(_settings.GetSetting().ShowLowLevelCats);
+  _subscriptions += View.Close.OnClick([this] { ui::BackWindow(_bus); });
+  _subscriptions += View.ShowLowLevelCats.OnChange([this](bool isOn) { OnShowLowLevelCats(isOn); });
+  _subscriptions += _bus.Subscribe<ui::SignalFocusWindow>(ui::EWindowLayer::Local, [this] {
+    if (InFocus() && _shop.IsTutorialItem()) StartTutorial();
+  });
+}
+
+void UnitShopController::SetVisibleItems(std::vector<UnitShopEntity*> units) {
+  _visible = std::move(units);
+  View.Scroll.Show(static_cast<int>(_visible.size()), [this](UnitShopItemView& cell, int index) {
+    cell.Relink(*_visible[static_cast<size_t>(index)]);
+  });
+}
+
+void UnitShopController::OnShow() {
+  // Ends what is left of the last swipe.
+  View.Scroll.ScrollTo(View.Scroll.Offset());
+}
+
+void UnitShopController::OnClick(UnitShopEntity& unit) {
+  switch (unit.ShopItemType().Value) {
+    case EShopItemType::ByCoin:
+    case EShopItemType::FastBuy:
+      _service.BuyItem(unit, ECurrencyType::Soft, false);
+      break;
+    case EShopItemType::ByNuvel:
+      _hardCurrency.UseHardCurrency([this, &unit] { _service.BuyItem(unit, ECurrencyType::Game, false); });
+      break;
+    case EShopItemType::Free:
+      TakeFree(unit, true);
+      break;
+    case EShopItemType::Ads:
+      if (_service.HasFreeHangar()) WatchVideo(unit);
+      break;
+    case EShopItemType::None:
+    case EShopItemType::Locked:
+    case EShopItemType::Closed:
+      break;
+  }
+}
+
+void UnitShopController::TakeFree(UnitShopEntity& unit, bool isCounted) {
+  _service.FreeItem(unit.Id().Value);
+  if (isCounted && _counters) {
+    _counters->AddValueCollector(quests::EventLifeType::PlayerLife, FreeUnitsCount, 1);
+  }
+  _bus.Fire(home::SignalNotificationImage{home::NotificationImagePlace::UnitShop, 0});
+}
+
+void UnitShopController::WatchVideo(UnitShopEntity& unit) {
+  const auto reward = [this, &unit] {
+    TakeFree(unit, _advertisement.HasAdsState() && _advertisement.AdsState().Value == ads::EAdsState::Active);
+  };
+  _analytics.Event(net::EventKey::RiradoDhopAdClick);
+  if (!_ads) return reward();
+  // Without a video the unit comes all the same.
+  _ads->ShowRewardedAd(
+      [this, reward] {
+        reward();
+        _analytics.Event(net::EventKey::RiradoDhopAdReward);
+      },
+      reward);
+}
+
+void UnitShopController::OnShowLowLevelCats(bool isOn) {
+  _settings.GetSetting().ShowLowLevelCats = isOn;
+  _settings.Save();
+  _service.SetShowLowLevel(isOn);
+  if (!isOn) View.Scroll.ScrollTo(engine::Vector2{});
+}
+
+void UnitShopController::StartTutorial() {
+  const int level = _shop.TutorialItemEntity()->Level().Value;
+  const auto unit = std::find_if(_visible.begin(), _visible.end(),
+                                 [level](const auto* item) { return item->Level().Value == level; });
+  if (unit != _visible.end())
+    View.Scroll.ScrollTo(View.Scroll.OffsetOf(static_cast<int>(unit - _visible.begin())));
+  _bus.Fire<ui::SignalUpdateWindowUiElements>();
+  _bus.Fire<SignalUnitShopTutorialOpened>();
+}
+
+}  // namespace unit_shop

@@ -1,0 +1,97 @@
+#pragma once
+
+#include "core/ISettingsService.h"
+#include "engine/ui/LongList.h"
+#include "features/ads/AdvertisementContext.h"
+#include "features/ads/IAdsProvider.h"
+#include "features/economy/IHardCurrencyUseService.h"
+#include "features/economy/view/CurrencyObserverView.h"
+#include "features/quests/IGameEventManager.h"
+#include "features/unit_shop/IShopController.h"
+#include "features/unit_shop/IUnitShopService.h"
+#include "features/unit_shop/view/UnitShopItemView.h"
+#include "features/unit_shop/view/UnitShopStatusPainter.h"
+#include "net/IAnalyticsWrapper.h"
+#include "ui/UiController.h"
+#include "ui/WindowBase.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+
+namespace unit_shop {
+
+class UnitShopWindow : public ui::WindowBase, public ui::IPopUp {
+ public:
+  std::string_view Name() const override { return ui::WindowNames::UNIT_SHOP; }
+  void AddControllers() override;
+};
+
+class UnitShopView : public ui::UiView {
+ public:
+  using UiView::UiView;
+  ui::Button Close{this, "close"};
+  ui::LongList<UnitShopItemView> Scroll{this, "scroll"};
+  ui::Toggle ShowLowLevelCats{this, "showLowLevelCats"};
+
+ private:
+  ui::Text _softText{this, "softCurrency"};
+
+ public:
+  economy::CurrencyObserverView SoftCurrency{_softText};
+};
+
+class UnitShopController : public ui::UiController<UnitShopView>,
+                           public engine::IInitializable,
+                           public engine::IFixedTickable,
+                           public economy::ICurrencyObserver,
+                           public IShopController {
+ public:
+  UnitShopController(UnitShopView& view, UnitShopContext& shop, IUnitShopService& service,
+                     const UnitShopStatusPainter& painter, engine::SignalBus& bus,
+                     core::ISettingsService& settings, economy::IHardCurrencyUseService& hardCurrency,
+                     ads::AdvertisementContext& advertisement, ads::IAdsProvider* ads,
+                     quests::IGameEventManager* counters, net::IAnalyticsWrapper& analytics)
+      : UiController(view),
+        _shop(shop),
+        _service(service),
+        _painter(painter),
+        _bus(bus),
+        _settings(settings),
+        _hardCurrency(hardCurrency),
+        _advertisement(advertisement),
+        _ads(ads),
+        _counters(counters),
+        _analytics(analytics) {}
+
+  void Initialize() override;
+  void FixedTick() override { View.SoftCurrency.score.FixedTick(); }
+  std::vector<economy::CurrencyView> CurrencyViews() override {
+    return {{economy::ECurrencyType::Soft, View.SoftCurrency}};
+  }
+  void SetVisibleItems(std::vector<UnitShopEntity*> units) override;
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void OnClick(UnitShopEntity& unit);
+  void TakeFree(UnitShopEntity& unit, bool isCounted);
+  void WatchVideo(UnitShopEntity& unit);
+  void OnShowLowLevelCats(bool isOn);
+  void StartTutorial();
+
+  UnitShopContext& _shop;
+  IUnitShopService& _service;
+  const UnitShopStatusPainter& _painter;
+  engine::SignalBus& _bus;
+  core::ISettingsService& _settings;
+  economy::IHardCurrencyUseService& _hardCurrency;
+  ads::AdvertisementContext& _advertisement;
+  ads::IAdsProvider* const _ads;
+  quests::IGameEventManager* const _counters;
+  net::IAnalyticsWrapper& _analytics;
+
+  std::vector<UnitShopEntity*> _visible;
+  engine::Subscriptions _subscriptions;
+};
+
+}  // namespace unit_shop

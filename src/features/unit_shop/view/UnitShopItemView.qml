@@ -1,0 +1,73 @@
+import QtQuick
+import Ui
+import Style
+
+ViewItem {
+    id: root
+    required property ImageElement itemSprite
+    required property ImageElement levelBGColor
+    required property TextElement unitLevelText
+    required property TextElement itemName
+    required property TextElement income
+    required property TextElement discount
+    required property TextElement freeUnitNotification
+    required property ButtonElement buyButton
+    required property ImageElement currencyImage
+    required property TextElement price
+    width: 144
+    height: card.height
+
+    Card {
+        id: card
+        width: parent.width
+        picture: root.itemSprite
+        over: [
+            LevelBadge {
+                element: root.levelBGColor
+                text: root.unitLevelText
+                x: 4
+                y: 4
+            },
+            Badge {
+                element: root.discount
+                text: root.discount.text
+                x: parent.width - width - 4
+                y: 4
+            }
+        ]
+
+        Label {
+            element: root.itemName
+            width: parent.width
+            height: 36
+            size: Theme.small
+            wrap: true
+            lineHeight: 0.9
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            Label {
+                element: root.income
+                size: Theme.small
+                ink: Theme.textGood
+            }
+            Label {
+                text: Texts.find("Ui.Shop.EarningsPerSec")
+                size: Theme.small
+                ink: Theme.textGood
+            }
+        }
+        PushButton {
+            element: root.buyButton
+            width: parent.width
+            icon: root.currencyImage
+            text: root.price
+            size: Theme.body
+            Badge {
+                element: root.freeUnitNotification
+                text: root.freeUnitNotification.text
+            }
+        }
+    }
+}

@@ -1,0 +1,44 @@
+import QtQuick
+import Ui
+import Style
+
+ScreenItem {
+    id: root
+    required property ButtonElement close
+    required property LongListElement scroll
+    required property ToggleElement showLowLevelCats
+    required property TextElement softCurrency
+
+    PopupFrame {
+        id: frame
+        title: Texts.find("Ui.Content.UnitShop")
+        close: root.close
+        spacing: Theme.gap
+
+        Item {
+            id: bar
+            width: parent.width
+            height: Theme.touch
+            CurrencyCounter {
+                text: root.softCurrency
+                width: 124
+            }
+            Row {
+                anchors.right: parent.right
+                spacing: Theme.gap
+                Label {
+                    text: Texts.find("Ui.UnitShop.ShowAll")
+                    anchors.verticalCenter: parent.verticalCenter
+                }
+                Switch { element: root.showLowLevelCats }
+            }
+        }
+        UiLongList {
+            element: root.scroll
+            width: parent.width
+            height: frame.room - bar.height - frame.spacing
+            columns: 2
+            spacing: Theme.gap
+        }
+    }
+}
