@@ -36,6 +36,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   tutorial::BindTutorialGame(scope);
   gamble::BindGambleGame(scope);
   profile::BindProfileGame(scope);
+  profile::BindProfileViews(scope);
   scope.Signals()
       .Declare<board::SignalTrashBinUse, board::SignalNewUnitLevel>();  // until the board has views
   economy::BindEconomyGame(scope);

@@ -16,6 +16,7 @@
 #include "tests/core/ManualTime.h"
 #include "tests/net/RecordingWebSockets.h"
 #include "ui/WindowSignals.h"
+#include "ui/WindowsController.h"
 
 // Player, economy and track as the game binds them, without a window. Bind what a test adds before Start.
 class FeatureTest : public testing::Test {
@@ -34,6 +35,7 @@ class FeatureTest : public testing::Test {
 
     Game.Signals().DeclareWithId<ui::SignalOpenWindow>(ui::EWindowLayer::Local);
     Game.Signals().DeclareWithId<ui::SignalBackWindow>(ui::EWindowLayer::Local);
+    Game.Bind<ui::WindowState>().As<ui::IWindowState>();
     profile::BindProfileGame(Game);
     economy::BindEconomyGame(Game);
   }

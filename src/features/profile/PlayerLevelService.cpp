@@ -23,7 +23,10 @@ void PlayerLevelService::OnExperience(const SignalAddExperience& signal) {
   if (experience < next.Experience) return;
   // One gain may lead over several levels; that is told once.
   UpdateLevel();
-  ui::OpenWindow(_bus, std::string(ui::WindowNames::LEVEL_UP));
+  // It may still be open from the last level when cats merge by themselves.
+  if (_windows.CurrentWindowName() != ui::WindowNames::LEVEL_UP) {
+    ui::OpenWindow(_bus, std::string(ui::WindowNames::LEVEL_UP));
+  }
   _bus.Fire(SignalLevelUp{_levels.GetLevelModel(_profile.PlayerLevel().Value), level});
 }
 

@@ -5,13 +5,15 @@
 #include "features/profile/IPlayerLevelService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/profile/ProfileSignals.h"
+#include "ui/IWindow.h"
 
 namespace profile {
 
 class PlayerLevelService : public IPlayerLevelService, public engine::IInitializable {
  public:
-  PlayerLevelService(engine::SignalBus& bus, PlayerProfileContext& profile, const LevelsDatabase& levels)
-      : _bus(bus), _profile(profile), _levels(levels) {}
+  PlayerLevelService(engine::SignalBus& bus, PlayerProfileContext& profile, const LevelsDatabase& levels,
+                     const ui::IWindowState& windows)
+      : _bus(bus), _profile(profile), _levels(levels), _windows(windows) {}
 
   void Initialize() override {
     _subscriptions += _bus.Subscribe<SignalAddExperience>(this, &PlayerLevelService::OnExperience);
@@ -27,6 +29,7 @@ class PlayerLevelService : public IPlayerLevelService, public engine::IInitializ
   engine::SignalBus& _bus;
   PlayerProfileContext& _profile;
   const LevelsDatabase& _levels;
+  const ui::IWindowState& _windows;
   engine::Subscriptions _subscriptions;
 };
 

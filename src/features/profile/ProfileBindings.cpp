@@ -6,8 +6,10 @@
 #include "features/profile/PlayerProfileService.h"
 #include "features/profile/ProfileSystems.h"
 #include "features/profile/UnitExperienceDatabase.h"
+#include "features/profile/view/LevelUpController.h"
 #include "net/AnalyticsCollector.h"
 #include "settings/Assets.h"
+#include "ui/UiBindings.h"
 
 namespace profile {
 
@@ -42,6 +44,11 @@ void BindProfileGame(engine::Scope& scope) {
   scope.Bind<PlayerProfileLocationMultiplierSystem>().As<ecs::System>();
   scope.Bind<PlayerLevelUpSystem>().As<ecs::System>();
   scope.Bind<PlayerProfileMaxUnitLevelAddedSystem>().As<ecs::System>();
+}
+
+void BindProfileViews(engine::Scope& scope) {
+  ui::BindWindow<LevelUpWindow>(scope);
+  ui::BindUiView<LevelUpController, LevelUpView>(scope);
 }
 
 }  // namespace profile

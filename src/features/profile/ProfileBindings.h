@@ -8,5 +8,6 @@ namespace profile {
 void BindProfileProject(engine::Scope& scope);
 // Levels and locations, which need the board.
 void BindProfileGame(engine::Scope& scope);
+void BindProfileViews(engine::Scope& scope);
 
 }  // namespace profile
