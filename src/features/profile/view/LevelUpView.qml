@@ -45,7 +45,6 @@ ScreenItem {
         color: Theme.shade
     }
     Column {
-        id: column
         anchors.horizontalCenter: parent.horizontalCenter
         y: Theme.safeTop + (root.height - Theme.safeTop - Theme.safeBottom - height) / 2
         width: Math.min(root.width - 2 * Theme.margin, 400)
