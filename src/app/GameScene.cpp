@@ -1,7 +1,8 @@
 #include "app/GameScene.h"
 
 #include "app/EcsInstallers.h"
-#include "features/board/BoardSignals.h"
+#include "features/board/BoardBindings.h"
+#include "features/board/view/BoardViewBindings.h"
 #include "features/content_unlocking/ContentUnlockingBindings.h"
 #include "features/economy/EconomyBindings.h"
 #include "features/economy/view/EconomyViewBindings.h"
@@ -37,10 +38,10 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   gamble::BindGambleGame(scope);
   profile::BindProfileGame(scope);
   profile::BindProfileViews(scope);
-  scope.Signals()
-      .Declare<board::SignalTrashBinUse, board::SignalNewUnitLevel>();  // until the board has views
+  board::BindBoardGame(scope);
   economy::BindEconomyGame(scope);
   economy::BindEconomyViews(scope);
+  board::BindBoardViews(scope);
   content_unlocking::BindContentUnlockingGame(scope);
   home::BindHome(scope);
   unit_shop::BindUnitShop(scope);

@@ -1,0 +1,24 @@
+#include "features/board/view/BoardViewBindings.h"
+
+#include "features/board/view/DragableHangarController.h"
+#include "features/board/view/HangarsFieldController.h"
+#include "features/board/view/HangarsFxController.h"
+#include "features/board/view/UnitUnlockController.h"
+#include "settings/Assets.h"
+#include "ui/UiBindings.h"
+
+namespace board {
+
+void BindBoardViews(engine::Scope& scope) {
+  settings::BindAssets<ItemTintSettings>(scope);
+  scope.Bind<ui::FxPool<HiddenItemImagesView>>().AsSelf();
+  scope.Bind<HangarVisualService>().As<IHangarVisualService>().AsSelf();
+  ui::BindUiView<HangarsFieldController, HangarsFieldView>(scope)
+      .As<IHangarsFieldController, IGameStateListener>();
+  ui::BindUiView<DragableHangarController, DragableHangarView>(scope).As<IDragProcessor>();
+  scope.Bind<HangarsFxController>();
+  ui::BindWindow<UnitUnlockWindow>(scope);
+  ui::BindUiView<UnitUnlockController, UnitUnlockView>(scope);
+}
+
+}  // namespace board

@@ -1,0 +1,21 @@
+#include "features/board/view/DragableHangarController.h"
+
+namespace board {
+
+DragableHangarController::DragableHangarController(DragableHangarView& view, const HangarsFieldView& field,
+                                                   ItemContext& items, const SpriteUnitsDatabase& looks)
+    : UiController(view), _field(field), _items(items), _looks(looks) {
+  View.Unit.SetActive(false);
+}
+
+void DragableHangarController::OnBeginDrag(InputEntity& drag) {
+  const ItemEntity* unit = _items.GetEntityWithItemUid(drag.Origin().Value);
+  if (!unit || !unit->HasHangarUid()) return;
+  constexpr double drawnFor = 100;  // the width of a hangar that the template is made for
+  View.Picture.Set(_looks.Get(unit->ItemLevel().Value));
+  View.Unit.SetScale(_field.Hangar(unit->HangarUid().Value).ScreenSize().X / drawnFor);
+  View.Unit.SetActive(true);
+  OnDrag(drag);
+}
+
+}  // namespace board

@@ -1,0 +1,74 @@
+#include "features/board/view/HangarVisualService.h"
+
+#include "features/board/BoardEntities.h"
+#include "features/board/BoardSignals.h"
+
+namespace board {
+
+void HangarVisualService::ShowItem(const ItemEntity& item, HangarItemView& hangar) {
+  hangar.Item.SetHitTarget(true);
+  const bool isUnit = item.ItemType().Value == EGameItemType::Unit;
+  hangar.Item.LevelBadge.SetActive(isUnit);
+  if (isUnit) {
+    ShowUnit(item, hangar);
+  } else {
+    hangar.Item.ItemSprite.Set(_icons.Get("Box" + engine::EnumName(item.BoxType().Value)));
+  }
+  switch (item.AdditionType().Value) {
+    case EItemAdditionType::None:
+    case EItemAdditionType::Swap:
+      hangar.Motion->Play("Idle");
+      break;
+    case EItemAdditionType::Add:
+      hangar.Motion->Play("Add");
+      break;
+    case EItemAdditionType::Drop:
+      hangar.Motion->Play("Drop");
+      break;
+    case EItemAdditionType::Merge:
+      Merge(item.ItemLevel().Value, hangar);
+      break;
+  }
+}
+
+void HangarVisualService::ShowUnit(const ItemEntity& unit, HangarItemView& hangar) {
+  const int level = unit.ItemLevel().Value;
+  const unit_shop::UnitLevelColorVo& colors = _levelColors.GetColorByLevel(level);
+  hangar.Item.ItemSprite.Set(_looks.Get(level));
+  hangar.Item.LevelText.Set(std::to_string(level));
+  hangar.Item.LevelText.SetColor(colors.TextColor);
+  hangar.Item.LevelBadge.SetColor(colors.BGColor);
+}
+
+void HangarVisualService::Merge(int level, HangarItemView& hangar) {
+  hangar.Item.SetHitTarget(false);
+  hangar.Motion->Play("ItemMerge");
+  SpawnEffect(hangar).PlayMerge(_looks.Get(std::max(1, level - 1)));
+  if (!IsGameState(_game, EGameState::BossFight)) _vibration.StartVibration(ui::EVibrationType::Short);
+  hangar.Later = _timers.After(hangar.Motion->SecondsOf("ItemMerge"), [this, &hangar] {
+    hangar.Item.SetHitTarget(true);
+    _sounds.PlayRandomSound({"Merge1", "Merge2"});
+    const HangarEntity* entity = hangar.Entity();
+    if (entity && entity->IsDefaultHangar()) _bus.Fire(SignalHangarUprgade{entity->HangarUid().Value});
+  });
+}
+
+void HangarVisualService::UseBox(core::Uid hangarUid, std::function<void()> callback) {
+  HangarItemView& hangar = _field.Hangar(hangarUid);
+  hangar.Item.SetHitTarget(false);
+  hangar.Motion->Play("BoxOpen");
+  const auto open = [this, &hangar, callback = std::move(callback)] {
+    SpawnEffect(hangar).PlayStars();
+    _sounds.PlaySound("OpenBox");
+    callback();
+  };
+  hangar.Later = _timers.After(hangar.Motion->SecondsOf("BoxOpen"), open);
+}
+
+HiddenItemImagesView& HangarVisualService::SpawnEffect(const HangarItemView& hangar) {
+  HiddenItemImagesView& effect = _effects.Spawn(_field.Effects);
+  effect.Place(hangar.ScreenPosition(), hangar.ScreenSize().X);
+  return effect;
+}
+
+}  // namespace board

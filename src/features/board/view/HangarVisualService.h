@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/SignalBus.h"
+#include "engine/Timers.h"
+#include "features/board/GameContext.h"
+#include "features/board/IHangarVisualService.h"
+#include "features/board/SpriteUnitsDatabase.h"
+#include "features/board/view/HangarsFieldView.h"
+#include "features/board/view/HiddenItemImagesView.h"
+#include "features/unit_shop/UnitShopStyles.h"
+#include "ui/IconsDatabase.h"
+#include "ui/VibrationService.h"
+#include "ui/effects/FxPool.h"
+#include "ui/sound/ISoundsPoolManager.h"
+
+namespace board {
+
+// Shows how units and boxes come into their hangars, and how boxes open.
+class HangarVisualService : public IHangarVisualService {
+ public:
+  HangarVisualService(HangarsFieldView& field, GameContext& game, engine::SignalBus& bus,
+                      engine::Timers& timers, const SpriteUnitsDatabase& looks,
+                      const ui::IconsDatabase& icons, const unit_shop::UnitLevelColorDatabase& levelColors,
+                      ui::FxPool<HiddenItemImagesView>& effects, ui::ISoundsPoolManager& sounds,
+                      ui::IVibrationService& vibration)
+      : _field(field),
+        _game(game),
+        _bus(bus),
+        _timers(timers),
+        _looks(looks),
+        _icons(icons),
+        _levelColors(levelColors),
+        _effects(effects),
+        _sounds(sounds),
+        _vibration(vibration) {}
+
+  // The item that the hangar's view is linked to by now.
+  void ShowItem(const ItemEntity& item, HangarItemView& hangar);
+  void UseBox(core::Uid hangarUid, std::function<void()> callback) override;
+
+ private:
+  void ShowUnit(const ItemEntity& unit, HangarItemView& hangar);
+  void Merge(int level, HangarItemView& hangar);
+  HiddenItemImagesView& SpawnEffect(const HangarItemView& hangar);
+
+  HangarsFieldView& _field;
+  GameContext& _game;
+  engine::SignalBus& _bus;
+  engine::Timers& _timers;
+  const SpriteUnitsDatabase& _looks;
+  const ui::IconsDatabase& _icons;
+  const unit_shop::UnitLevelColorDatabase& _levelColors;
+  ui::FxPool<HiddenItemImagesView>& _effects;
+  ui::ISoundsPoolManager& _sounds;
+  ui::IVibrationService& _vibration;
+};
+
+}  // namespace board

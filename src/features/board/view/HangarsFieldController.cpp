@@ -1,0 +1,116 @@
+#include "features/board/view/HangarsFieldController.h"
+
+#include "features/board/BoardEntities.h"
+#include "features/profile/ProfileSignals.h"
+#include "ui/GameContent.h"
+#include "ui/UiBindings.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+
+namespace board {
+
+HangarsFieldView::Hangars& HangarsFieldView::Collection(EHangarType type) {
+  switch (type) {
+    case EHangarType::Common:
+      return DefaultCollection;
+    case EHangarType::BossCommon:
+      return BossCollection;
+    case EHangarType::Battle:
+      return BossBattleCollection;
+    case EHangarType::Gamble:
+      break;
+  }
+  return GambleCollection;
+}
+
+void HangarsFieldController::Initialize() {
+  View.BuyButton.SetActive(false);
+  ShowParts();
+  _subscriptions +=
+      _bus.Subscribe<profile::SignalLocationSettings>([this](const profile::SignalLocationSettings& signal) {
+        SetHangarSprite(signal.LocationStyleVo.GameLocationHangar);
+      });
+  _subscriptions +=
+      _bus.Subscribe<ui::SignalContentUnlocked>([this](const ui::SignalContentUnlocked& signal) {
+        if (signal.GameContent.Key != ui::EGameContentType::UnitGamble) return;
+        _isGambleOpen = true;
+        ShowParts();
+      });
+}
+
+void HangarsFieldController::SetHangarSprite(const std::string& sprite) {
+  _hangarSprite = sprite;
+  View.BuyButtonIcn.Set(sprite);
+  for (const auto& hangar : View.DefaultCollection) hangar->HangarImage.Set(sprite);
+}
+
+void HangarsFieldController::ShowParts() {
+  const bool isBossFight = IsGameState(_game, EGameState::BossFight);
+  const bool hasGamble = !isBossFight && ui::HasWindow(_scope, ui::WindowNames::UNIT_GAMBLE);
+  View.DefaultCollection.SetActive(!isBossFight);
+  View.GambleCollection.SetActive(hasGamble && _isGambleOpen);
+  View.InactiveGamble.SetActive(hasGamble && !_isGambleOpen);
+  View.BossCollection.SetActive(isBossFight);
+  View.BossBattleCollection.SetActive(isBossFight);
+}
+
+void HangarsFieldController::AddHangar(HangarEntity& hangar) {
+  const EHangarType type = hangar.HangarType().Value;
+  HangarItemView& view = View.Collection(type).Create(_tweens);
+  View.HangarViews[hangar.HangarUid().Value] = &view;
+  view.Link(hangar);
+  view.Item.SetColors(_tints.GetByType(ETintType::Default).color, _tints.GetByType(ETintType::Working).color);
+  _drags.AddDragableView(view.Item);
+  _hovers.AddHoverView(view);
+  _hovers.AddHoverView(view.Item);
+  switch (type) {
+    case EHangarType::Common:
+      view.HangarImage.Set(_hangarSprite);
+      view.Clicks = view.Item.OnClick([this, &view] { Use(view.Item); });
+      break;
+    case EHangarType::BossCommon:
+      view.HangarImage.Set("hangars/moon");
+      break;
+    case EHangarType::Battle:
+      view.HangarImage.Set("hangars/city");
+      break;
+    case EHangarType::Gamble:
+      view.HangarImage.Set("icons/dice");
+      view.Clicks =
+          view.OnClick([this] { ui::OpenWindow(_bus, std::string(ui::WindowNames::UNIT_GAMBLE_INFO)); });
+      break;
+  }
+}
+
+void HangarsFieldController::RemoveHangar(core::Uid hangarUid, EHangarType type) {
+  HangarItemView& view = View.Hangar(hangarUid);
+  _drags.RemoveDragableView(view.Item);
+  _hovers.RemoveHoverView(view);
+  _hovers.RemoveHoverView(view.Item);
+  View.HangarViews.erase(hangarUid);
+  View.Collection(type).Remove(view);
+}
+
+void HangarsFieldController::AddHangarItem(ItemEntity& item, core::Uid hangarUid) {
+  HangarItemView& hangar = View.Hangar(hangarUid);
+  hangar.Item.Relink(item);
+  _visuals.ShowItem(item, hangar);
+}
+
+void HangarsFieldController::RemoveHangarItem(core::Uid hangarUid) { View.Hangar(hangarUid).Item.Unlink(); }
+
+// A unit on the track comes back, a box opens; any other is there to be dragged.
+void HangarsFieldController::Use(const GameItemView& view) {
+  const ItemEntity* item = view.Entity();
+  if (item && (item->IsWorkingItem() || item->ItemType().Value == EGameItemType::Box)) {
+    _commands.CreateEntity().AddUseItem(item->ItemUid().Value);
+  }
+}
+
+// What comes in front takes the unit out of the player's hand.
+void HangarsFieldController::OnHasFocus(bool inFocus) {
+  if (inFocus) return;
+  for (const auto& [uid, hangar] : View.HangarViews) hangar->Item.EndDrag(nullptr);
+}
+
+}  // namespace board

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "core/CommandContext.h"
+#include "engine/Scope.h"
+#include "features/board/BoardListeners.h"
+#include "features/board/IDragAndDropService.h"
+#include "features/board/IHangarsFieldController.h"
+#include "features/board/view/HangarVisualService.h"
+#include "features/board/view/ItemTintSettings.h"
+#include "ui/UiController.h"
+
+namespace board {
+
+// A view for each hangar, which is linked to whatever stands there.
+class HangarsFieldController : public ui::UiController<HangarsFieldView>,
+                               public engine::IInitializable,
+                               public IHangarsFieldController,
+                               public IGameStateListener {
+ public:
+  HangarsFieldController(HangarsFieldView& view, engine::Scope& scope, engine::SignalBus& bus,
+                         engine::Tweens& tweens, GameContext& game, core::CommandContext& commands,
+                         HangarVisualService& visuals, IDragAndDropService& drags, IHoverService& hovers,
+                         const ItemTintSettings& tints)
+      : UiController(view),
+        _scope(scope),
+        _bus(bus),
+        _tweens(tweens),
+        _game(game),
+        _commands(commands),
+        _visuals(visuals),
+        _drags(drags),
+        _hovers(hovers),
+        _tints(tints) {}
+
+  void Initialize() override;
+  void AddHangar(HangarEntity& hangar) override;
+  void RemoveHangar(core::Uid hangarUid, EHangarType type) override;
+  void AddHangarItem(ItemEntity& item, core::Uid hangarUid) override;
+  void RemoveHangarItem(core::Uid hangarUid) override;
+  void OnGameState(EGameState) override { ShowParts(); }
+
+ protected:
+  void OnHasFocus(bool inFocus) override;
+
+ private:
+  void SetHangarSprite(const std::string& sprite);
+  void ShowParts();
+  void Use(const GameItemView& item);
+
+  engine::Scope& _scope;
+  engine::SignalBus& _bus;
+  engine::Tweens& _tweens;
+  GameContext& _game;
+  core::CommandContext& _commands;
+  HangarVisualService& _visuals;
+  IDragAndDropService& _drags;
+  IHoverService& _hovers;
+  const ItemTintSettings& _tints;
+  std::string _hangarSprite;  // of the player's location
+  bool _isGambleOpen = false;
+  engine::Subscriptions _subscriptions;
+};
+
+}  // namespace board

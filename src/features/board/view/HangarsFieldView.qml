@@ -1,0 +1,128 @@
+import QtQuick
+import Ui
+import Style
+
+// The hangars stand inside the track's loop.
+ViewItem {
+    id: root
+    required property ObjectElement defaultCollection
+    required property ObjectElement gambleCollection
+    required property ObjectElement inactiveGamble
+    required property ButtonElement buyButton
+    required property ImageElement buyButtonIcn
+    required property ObjectElement bossCollection
+    required property ObjectElement bossBattleCollection
+    required property ObjectElement effects
+    anchors.fill: parent
+
+    // All that stands in these parts of an area, row by row and as large as there is room for. A short last row
+    // stands in the middle.
+    function arrange(area: Item, parts: var) {
+        const hangars = [].concat(...parts.map(part => Array.from(part.visibleChildren)))
+        const columns = Math.ceil(Math.sqrt(hangars.length * area.width / area.height))
+        const rows = Math.ceil(hangars.length / columns)
+        const size = Math.floor(Math.min(area.width / columns, area.height / rows, root.width * 0.22))
+        hangars.forEach((hangar, i) => {
+            const row = Math.floor(i / columns)
+            const inThisRow = Math.min(columns, hangars.length - row * columns)
+            hangar.width = size
+            hangar.x = Math.round((area.width - inThisRow * size) / 2) + i % columns * size
+            hangar.y = Math.round((area.height - rows * size) / 2) + row * size
+        })
+    }
+    function arrangeAll() {
+        arrange(board, [common, gamble, others])
+        arrange(battle, [fighters])
+        arrange(bench, [reserve])
+    }
+    onWidthChanged: Qt.callLater(arrangeAll)
+
+    Item {
+        id: board
+        anchors.centerIn: parent
+        anchors.verticalCenterOffset: -parent.width * 0.008
+        width: parent.width * 0.76
+        height: parent.width * 0.955
+
+        UiObject {
+            id: common
+            element: root.defaultCollection
+            anchors.fill: parent
+            onVisibleChildrenChanged: Qt.callLater(root.arrangeAll)
+        }
+        UiObject {
+            id: gamble
+            element: root.gambleCollection
+            anchors.fill: parent
+            onVisibleChildrenChanged: Qt.callLater(root.arrangeAll)
+        }
+        Item {
+            id: others
+            anchors.fill: parent
+            onVisibleChildrenChanged: Qt.callLater(root.arrangeAll)
+
+            UiObject {
+                element: root.inactiveGamble
+                height: width
+                Picture {
+                    name: "icons/dice"
+                    anchors.centerIn: parent
+                    width: parent.width * 0.6
+                    height: width
+                    opacity: 0.5
+                }
+                Picture {
+                    name: "icons/lock"
+                    anchors.right: parent.right
+                    anchors.bottom: parent.bottom
+                    width: parent.width * 0.4
+                    height: width
+                }
+            }
+            UiButton {
+                element: root.buyButton
+                height: width
+                UiImage {
+                    element: root.buyButtonIcn
+                    anchors.fill: parent
+                    opacity: 0.6
+                }
+                Picture {
+                    name: "icons/plus"
+                    anchors.centerIn: parent
+                    width: parent.width * 0.5
+                    height: width
+                }
+            }
+        }
+        Item {
+            id: battle
+            width: parent.width
+            height: parent.height * 0.25
+
+            UiObject {
+                id: fighters
+                element: root.bossBattleCollection
+                anchors.fill: parent
+                onVisibleChildrenChanged: Qt.callLater(root.arrangeAll)
+            }
+        }
+        Item {
+            id: bench
+            anchors.bottom: parent.bottom
+            width: parent.width
+            height: parent.height * 0.7
+
+            UiObject {
+                id: reserve
+                element: root.bossCollection
+                anchors.fill: parent
+                onVisibleChildrenChanged: Qt.callLater(root.arrangeAll)
+            }
+        }
+    }
+    UiObject {
+        element: root.effects
+        anchors.fill: parent
+    }
+}
