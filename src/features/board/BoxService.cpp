@@ -6,12 +6,9 @@
 namespace board {
 
 ItemEntity& BoxService::CreateBoxForQueue(EBoxType type) {
-  const int best = _player.MaxUnitLevel().Value;
-  const int level = _boxes.GetBox(best).DropBox;
-  const BoxChanceVo& chance = _chances.GetBoxChance(type);
-  const int bonus = _random.Value() <= chance.HighBoxChance ? chance.HighBoxLevel : chance.LowBoxLevel;
-  // Luck alone never brings the player's best unit.
-  return CreateBoxForQueue(level + bonus < best ? level + bonus : level, type);
+  const int level =
+      _boxes.DrawLevel(_player.MaxUnitLevel().Value, _chances.GetBoxChance(type), _random.Value());
+  return CreateBoxForQueue(level, type);
 }
 
 ItemEntity& BoxService::CreateBoxForQueue(int unitId, EBoxType type) {

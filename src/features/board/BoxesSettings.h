@@ -15,17 +15,6 @@ struct BoxSettingVo {
   }
 };
 
-struct BoxesSettings {
-  std::vector<BoxSettingVo> Boxes;
-
-  const BoxSettingVo& GetBox(int level) const {
-    return settings::FindRow(Boxes, &BoxSettingVo::MaxLevelUnit, level,
-                             "[BoxesSettings] Model not found level: ");
-  }
-
-  void Describe(engine::json::Fields& f) { f("Boxes", Boxes); }
-};
-
 // How many levels more a box may hold.
 struct BoxChanceVo {
   EBoxType Type = EBoxType::Simple;
@@ -41,6 +30,24 @@ struct BoxChanceVo {
     f("LowBoxLevel", LowBoxLevel);
     f("HighBoxLevel", HighBoxLevel);
   }
+};
+
+struct BoxesSettings {
+  std::vector<BoxSettingVo> Boxes;
+
+  const BoxSettingVo& GetBox(int level) const {
+    return settings::FindRow(Boxes, &BoxSettingVo::MaxLevelUnit, level,
+                             "[BoxesSettings] Model not found level: ");
+  }
+  // The level of the unit in a new box. Luck goes from 0 to 1, and alone it never brings the player's best
+  // unit.
+  int DrawLevel(int maxLevelUnit, const BoxChanceVo& chance, float luck) const {
+    const int level = GetBox(maxLevelUnit).DropBox;
+    const int bonus = luck <= chance.HighBoxChance ? chance.HighBoxLevel : chance.LowBoxLevel;
+    return level + bonus < maxLevelUnit ? level + bonus : level;
+  }
+
+  void Describe(engine::json::Fields& f) { f("Boxes", Boxes); }
 };
 
 struct BoxesChances {

@@ -16,6 +16,13 @@ enum class EShopItemType {
   Ads,
 };
 
+// What a unit costs after it was bought so often: each time 17 more for every whole hundred, so a price below
+// 100 never grows.
+inline engine::BigInteger PriceAfterPurchases(engine::BigInteger price, int count) {
+  for (int i = 0; i < count; ++i) price += price / 100 * 17;
+  return price;
+}
+
 // Counts the units that were taken for nothing, up to the one for a video.
 inline constexpr const char* FreeUnitsCount = "game.freeunitscount";
 

@@ -180,9 +180,7 @@ class RecalculateCurrentCurrencySystem : public ecs::ReactiveSystemPooled<UnitSh
  private:
   bool Filter(const UnitShopEntity& unit) override { return !unit.IsDestroyed(); }
   void Execute(UnitShopEntity& unit) override {
-    core::BigInteger price = unit.SoftCurrency().Value;
-    // 17 for every whole hundred, so a price below 100 never grows.
-    for (int i = 0; i < unit.BoughtCount().Value; ++i) price += price / 100 * 17;
+    const core::BigInteger price = PriceAfterPurchases(unit.SoftCurrency().Value, unit.BoughtCount().Value);
     unit.ReplaceCurrentCurrency((unit.DiscountMultiplier().Value * price).GetWholePart());
   }
 };

@@ -1,0 +1,269 @@
+#include <deque>
+
+#include "benchmarks/Benchmark.h"
+#include "core/Random.h"
+#include "engine/EnumNames.h"
+#include "features/board/BoxesSettings.h"
+#include "features/board/HangarsSettings.h"
+#include "features/board/ItemsDatabase.h"
+#include "features/content_unlocking/GameContentDatabase.h"
+#include "features/economy/EconomySettings.h"
+#include "features/economy/GameplayBonusesDatabase.h"
+#include "features/economy/IncomeSettings.h"
+#include "features/profile/LevelLocationsDatabase.h"
+#include "features/profile/LevelsDatabase.h"
+#include "features/profile/UnitExperienceDatabase.h"
+#include "features/unit_shop/ShopDatabase.h"
+#include "settings/Assets.h"
+#include "settings/GameSettingsDatabase.h"
+
+namespace {
+
+using core::BigInteger;
+
+constexpr int Minute = 60;
+constexpr int Hour = 60 * Minute;
+constexpr int Day = 24 * Hour;
+
+// Plays with the shipped settings the way a plain player does: one touch a second, first a box, then a pair,
+// then the best bargain of the shop, and on to the next place as soon as it opens. Boosts, videos, cards,
+// quests and everything for hard currency are left out: they make a real player faster.
+class PlainPlayer {
+ public:
+  PlainPlayer() {
+    for (const auto& value : settings::Load<economy::DefaultCurrencyValuesDatabase>().Values) {
+      if (value.CurrencyType == economy::ECurrencyType::Soft) _coins = value.Value;
+    }
+    Announce();
+  }
+
+  bool IsDone() const { return _best == _items.GetMaxLevel(); }
+  int Best() const { return _best; }
+  int Merges() const { return _merges; }
+  int LongestIdleTime() const { return _longestIdleTime; }
+  int Days() const { return _now / Day; }
+
+  void Play(int seconds) {
+    for (; seconds > 0 && !IsDone(); --seconds) {
+      ++_now;
+      ++_played;
+      _coins += _income;
+      if (_now % _settings.IntervalDropBoxes == 0 && _queue.empty()) _queue.push_back(DropLevel());
+      FillHangars();
+      _idleTime = Touch() ? 0 : _idleTime + 1;
+      _longestIdleTime = std::max(_longestIdleTime, _idleTime);
+    }
+  }
+  void Leave(int seconds) {
+    constexpr int LongestPaidAbsence = 2 * Hour;
+    _now += seconds;
+    _coins += _income * std::min(seconds, LongestPaidAbsence);
+  }
+
+ private:
+  // False when there is nothing to do but wait.
+  bool Touch() { return OpenBox() || Merge() || TakeFreeCat() || Buy() || ThrowAway(); }
+
+  bool OpenBox() {
+    if (_boxes.empty()) return false;
+    ++_cats[_boxes.back()];
+    _boxes.pop_back();
+    UpdateIncome();
+    return true;
+  }
+
+  bool Merge() {
+    const auto pair = std::find_if(_cats.begin(), _cats.end(), [this](const auto& cats) {
+      return cats.second > 1 && cats.first < _items.GetMaxLevel();
+    });
+    if (pair == _cats.end()) return false;
+    const int level = pair->first;
+    ++_merges;
+    Remove(level, 2);
+    ++_cats[level + 1];
+    _experience += _experiences.GetExperience(level).Experience;
+    UpdatePlayerLevel();
+    if (level + 1 > _best) {
+      _best = level + 1;
+      _freeCatTime = _now + _bonuses.ShopFreeBonus.Cooldown;
+      Announce();
+      MoveOn();
+    }
+    UpdateIncome();
+    return true;
+  }
+
+  bool TakeFreeCat() {
+    if (_now < _freeCatTime || FreeHangars() == 0) return false;
+    _freeCatTime = _now + _bonuses.ShopFreeBonus.Cooldown;
+    for (const auto& status : _shop.GetShopItem(_best).ItemStatuses) {
+      if (status.Type == unit_shop::EShopItemType::Free) _queue.push_back(status.Id);
+    }
+    return true;
+  }
+
+  // The best cat that the coins pay for, and none that boxes bring anyway. The last hangar is for the partner
+  // of the oldest one.
+  bool Buy() {
+    const int free = FreeHangars();
+    if (free == 0) return false;
+    if (free == 1 && !_cats.empty()) return Buy(_cats.begin()->first);
+    for (int level = _best; level >= _boxSettings.GetBox(_best).DropBox; --level) {
+      if (Buy(level)) return true;
+    }
+    return false;
+  }
+  bool Buy(int level) {
+    const BigInteger price = Price(level);
+    if (price > _coins || !IsForCoins(level)) return false;
+    _coins -= price;
+    ++_bought[level];
+    _queue.push_back(level);
+    return true;
+  }
+
+  bool ThrowAway() {
+    if (FreeHangars() > 0) return false;
+    Remove(_cats.begin()->first, 1);
+    UpdateIncome();
+    return true;
+  }
+
+  void MoveOn() {
+    if (_place == _places.GetLastLocation().Id || _best < _places.GetLocationById(_place + 1).Condition) return;
+    const profile::LocationVo& place = _places.GetLocationById(++_place);
+    const int lowest = std::max(place.Condition - _settings.LowerCatLevelIfHide, 1);
+    _bought.clear();
+    _queue.clear();
+    _boxes.clear();
+    _cats = {{_best, 1}};
+    _coins = Price(lowest) * _settings.CoinsMultiplierOnProgressReset;
+    Print(place.Name);
+  }
+
+  bool IsForCoins(int level) const {
+    for (const auto& status : _shop.GetShopItem(_best).ItemStatuses) {
+      const bool isTaken =
+          status.Type == unit_shop::EShopItemType::ByNuvel || status.Type == unit_shop::EShopItemType::Locked;
+      if (status.Id == level && isTaken) return false;
+    }
+    return true;
+  }
+  BigInteger Price(int level) {
+    const BigInteger price = *BigInteger::Parse(_items.GetByLevel(level).Prices.at(0).Value);
+    return unit_shop::PriceAfterPurchases(price, _bought[level]);
+  }
+  int DropLevel() {
+    return _boxSettings.DrawLevel(_best, _boxChances.GetBoxChance(board::EBoxType::Simple), _random.Value());
+  }
+
+  int Amount() const {
+    int amount = static_cast<int>(_boxes.size());
+    for (const auto& [level, count] : _cats) amount += count;
+    return amount;
+  }
+  int FreeHangars() const {
+    return std::max(0, _hangars.Get(_level).MinimalAmount - Amount() - static_cast<int>(_queue.size()));
+  }
+  void FillHangars() {
+    for (int free = _hangars.Get(_level).MinimalAmount - Amount(); free > 0 && !_queue.empty(); --free) {
+      _boxes.push_back(_queue.front());
+      _queue.pop_front();
+    }
+  }
+  void Remove(int level, int count) {
+    if ((_cats[level] -= count) == 0) _cats.erase(level);
+  }
+
+  // The best cats run.
+  void UpdateIncome() {
+    _income = 0;
+    int places = _trackPlaces.GetPlaces(_level);
+    for (auto cats = _cats.rbegin(); cats != _cats.rend() && places > 0; ++cats) {
+      const int running = std::min(places, cats->second);
+      economy::UnitParameters parameters = _items.GetByLevel(cats->first).Parameters;
+      parameters.Profit.multiply = _places.GetLocationById(_place).Multiply;
+      _income += (parameters.Profit.Value() * parameters.Speed.Value()).GetWholePart() * running;
+      places -= running;
+    }
+  }
+  void UpdatePlayerLevel() {
+    const int level = _levels.GetLevel(_experience).Level;
+    if (level == _level) return;
+    _level = level;
+    _coins += _levels.GetLevelModel(level).Reward;
+    Print("player level " + std::to_string(level));
+    Announce();
+  }
+  void Announce() {
+    if (_lastBest != _best) Print("cat " + std::to_string(_best) + ", " + _items.GetByLevel(_best).Name);
+    _lastBest = _best;
+    for (const ui::GameContentVo& content : _contents.Contents) {
+      if (_best < content.UnitLevel || _level < content.ProfileLevel) continue;
+      if (_opened.insert(content.Key).second) Print("opens " + engine::EnumName(content.Key));
+    }
+  }
+  void Print(const std::string& what) const {
+    std::printf("   day %-3d %3d:%02d:%02d played  %s\n", _now / Day + 1, _played / Hour, _played / Minute % 60,
+                _played % 60, (what + "  xp " + _experience.ToString()+" cats "+std::to_string(Amount())+"/"+std::to_string(_hangars.Get(_level).MinimalAmount)).c_str());
+  }
+
+  const board::ItemsDatabase _items = settings::Load<board::ItemsDatabase>();
+  const board::HangarsSettings _hangars = settings::Load<board::HangarsSettings>();
+  const board::BoxesSettings _boxSettings = settings::Load<board::BoxesSettings>();
+  const board::BoxesChances _boxChances = settings::Load<board::BoxesChances>();
+  const unit_shop::ShopDatabase _shop = settings::Load<unit_shop::ShopDatabase>();
+  const economy::IncomeSettings _trackPlaces = settings::Load<economy::IncomeSettings>();
+  const economy::GameplayBonusesVo _bonuses = settings::Load<economy::GameplayBonusesDatabase>().Bonuses;
+  const profile::LevelsDatabase _levels = settings::Load<profile::LevelsDatabase>();
+  const profile::UnitExperienceDatabase _experiences = settings::Load<profile::UnitExperienceDatabase>();
+  const profile::LevelLocationsDatabase _places = settings::Load<profile::LevelLocationsDatabase>();
+  const content_unlocking::GameContentDatabase _contents =
+      settings::Load<content_unlocking::GameContentDatabase>();
+  const settings::GameSettingVo _settings = settings::Load<settings::GameSettingsDatabase>().GameSetting;
+
+  core::Random _random{1};
+  int _now = 0;
+  int _played = 0;
+  int _idleTime = 0;
+  int _longestIdleTime = 0;
+  int _merges = 0;
+  int _freeCatTime = _bonuses.ShopFreeBonus.Cooldown;
+
+  BigInteger _coins;
+  BigInteger _income;  // per second
+  BigInteger _experience;
+  int _level = 1;
+  int _place = 1;
+  int _best = 1;
+  int _lastBest = 0;
+  std::map<int, int> _cats;    // level to amount, boxes not counted
+  std::map<int, int> _bought;  // since the last move
+  std::vector<int> _boxes;     // in hangars, by the level of the cat inside
+  std::deque<int> _queue;      // the boxes that wait for a hangar
+  std::set<ui::EGameContentType> _opened;
+};
+
+void Run() {
+  PlainPlayer player;
+  player.Play(5 * Minute);
+  Report("seconds for a merge in the first five minutes", 5.0 * Minute / player.Merges(), 6, "s");
+  player.Play(5 * Minute);
+  Report("minutes for a new cat in the first ten", 10.0 / (player.Best() - 1), 1.2, "min");
+  player.Play(50 * Minute);
+  const int best = player.Best();
+  player.Play(Hour);
+  Report("minutes for a new cat in the second hour", 60.0 / (player.Best() - best), 12, "min");
+
+  // From then on four visits a day.
+  while (!player.IsDone() && player.Days() < 365) {
+    player.Leave(Day / 4 - 15 * Minute);
+    player.Play(15 * Minute);
+    if (player.Days() == 14 && player.Best() > 0) continue;
+  }
+  Report("the longest time with nothing to do", player.LongestIdleTime(), 90, "s");
+}
+
+const Benchmark benchmark("economy", Run);
+
+}  // namespace

@@ -1,0 +1,95 @@
+#!/usr/bin/env python3
+"""Writes the economy's tables into content/settings from the few formulas below. `./bench economy` plays them.
+
+The game reads the tables alone, and a single number may be changed there by hand: the next run writes over it.
+"""
+import json
+from decimal import Decimal
+from pathlib import Path
+
+SETTINGS = Path(__file__).resolve().parent.parent / "settings"
+LEVELS = range(1, 51)                      # of cats and of players
+BY_COIN, BY_GEMS, FREE, LOCKED, FAST_BUY = 1, 2, 3, 4, 6   # EShopItemType
+
+
+def plain(value, digits=2):
+    """The number as a person would write it: 1234567 becomes 1200000."""
+    return int(Decimal(f"{value:.{digits - 1}e}"))
+
+
+# Cats. Two equal ones make one that earns a little more than both.
+def speed(level):
+    return Decimal(50 + level - 1) / 200   # laps per second
+
+
+def profit(level):
+    return plain(10 * 2 ** (level - 1), 3)
+
+
+def price(level):
+    return plain(100 * 2.75 ** (level - 1))
+
+
+# Boxes fall further and further behind the best cat: each level of distance doubles the work.
+def box(best):
+    return max(1, best - 4 - best // 6)
+
+
+# Players.
+def merge_experience(level):
+    return plain(4 * 1.5 ** (level - 1), 3)
+
+
+def player_experience(level):
+    return plain(20 * 1.6 ** (level - 2)) if level > 1 else 0
+
+
+def reward(level):
+    return price(max(1, level - 4)) if level > 1 else 0
+
+
+def hangars(level):
+    return min(4 + level, 12) if level < 12 else min(9 + level // 4, 20)
+
+
+def new_track_places(level):
+    return 3 if level == 1 else int(level <= 6 or level in (8, 10, 12, 15, 18, 21, 24, 28, 32, 36, 40, 45))
+
+
+def sale(best):
+    """How the shop sells cats in another way than for coins: the best three are to be merged, or paid with gems."""
+    rows = [(max(1, best - 5), FREE), (max(1, best - 3), FAST_BUY)]
+    rows += [(cat, BY_GEMS if best > 5 else LOCKED) for cat in (best - 2, best - 1) if cat > 1]
+    if best > 1:
+        rows.append((best, LOCKED))
+    return [{"Id": cat, "Type": kind} for cat, kind in rows]
+
+
+def write(name, field, rows, **others):
+    lines = ",\n".join("    " + json.dumps(row, ensure_ascii=False) for row in rows)
+    head = "".join(f'  "{key}": {json.dumps(value)},\n' for key, value in others.items())
+    (SETTINGS / f"{name}.json").write_text(f'{{\n{head}  "{field}": [\n{lines}\n  ]\n}}\n')
+
+
+def main():
+    cats = json.loads((SETTINGS / "ItemsDatabase.json").read_text())["Items"]
+    for cat in cats:
+        cat["Parameters"] = {"Speed": float(speed(cat["Level"])), "Profit": profit(cat["Level"])}
+        cat["Prices"][0]["Value"] = str(price(cat["Level"]))
+    write("ItemsDatabase", "Items", cats)
+    write("UnitExperienceDatabase", "_unitExperiences",
+          [{"Level": level, "Experience": merge_experience(level)} for level in LEVELS])
+    write("LevelsDatabase", "_levelsModel",
+          [{"Experience": str(player_experience(level)), "Level": level, "Reward": str(reward(level))}
+           for level in LEVELS])
+    write("BoxesSettings", "Boxes", [{"MaxLevelUnit": best, "DropBox": box(best)} for best in LEVELS])
+    write("HangarsSettings", "Level",
+          [{"Level": level, "MinimalAmount": hangars(level), "MaximalAmount": hangars(level) + 4}
+           for level in LEVELS])
+    write("IncomeSettings", "_levels", [{"Level": level, "Place": new_track_places(level)} for level in LEVELS],
+          _maxPlaces=20)
+    write("ShopDatabase", "_shopItems", [{"Id": best, "ItemStatuses": sale(best)} for best in LEVELS])
+
+
+if __name__ == "__main__":
+    main()
