@@ -26,8 +26,8 @@ constexpr int Hour = 60 * Minute;
 constexpr int Day = 24 * Hour;
 
 // Plays with the shipped settings the way a plain player does: one touch a second, first a box, then a pair,
-// then the best bargain of the shop, and on to the next place as soon as it opens. Boosts, videos, cards,
-// quests and everything for hard currency are left out: they make a real player faster.
+// then the shop, and on to the next location as soon as it opens. Boosts, videos, cards, quests and all that
+// costs hard currency are left out: they make a real player faster.
 class PlainPlayer {
  public:
   PlainPlayer() {
@@ -61,8 +61,12 @@ class PlainPlayer {
   }
 
  private:
-  // False when there is nothing to do but wait.
-  bool Touch() { return OpenBox() || Merge() || TakeFreeCat() || Buy() || ThrowAway(); }
+  // False when there is nothing to do but to wait, or to make room.
+  bool Touch() {
+    if (OpenBox() || Merge() || TakeFreeCat() || Buy()) return true;
+    if (FreeHangars() == 0) ThrowAway();
+    return false;
+  }
 
   bool OpenBox() {
     if (_boxes.empty()) return false;
@@ -122,15 +126,14 @@ class PlainPlayer {
     return true;
   }
 
-  bool ThrowAway() {
-    if (FreeHangars() > 0) return false;
+  void ThrowAway() {
     Remove(_cats.begin()->first, 1);
     UpdateIncome();
-    return true;
   }
 
   void MoveOn() {
-    if (_place == _places.GetLastLocation().Id || _best < _places.GetLocationById(_place + 1).Condition) return;
+    if (_place == _places.GetLastLocation().Id || _best < _places.GetLocationById(_place + 1).Condition)
+      return;
     const profile::LocationVo& place = _places.GetLocationById(++_place);
     const int lowest = std::max(place.Condition - _settings.LowerCatLevelIfHide, 1);
     _bought.clear();
@@ -204,8 +207,8 @@ class PlainPlayer {
     }
   }
   void Print(const std::string& what) const {
-    std::printf("   day %-3d %3d:%02d:%02d played  %s\n", _now / Day + 1, _played / Hour, _played / Minute % 60,
-                _played % 60, (what + "  xp " + _experience.ToString()+" cats "+std::to_string(Amount())+"/"+std::to_string(_hangars.Get(_level).MinimalAmount)).c_str());
+    std::printf("   day %-3d %3d:%02d:%02d played  %s\n", _now / Day + 1, _played / Hour,
+                _played / Minute % 60, _played % 60, what.c_str());
   }
 
   const board::ItemsDatabase _items = settings::Load<board::ItemsDatabase>();
@@ -247,20 +250,23 @@ class PlainPlayer {
 void Run() {
   PlainPlayer player;
   player.Play(5 * Minute);
-  Report("seconds for a merge in the first five minutes", 5.0 * Minute / player.Merges(), 6, "s");
+  Report("time for a merge in the first five minutes", 5.0 * Minute / player.Merges(), 6, "s");
   player.Play(5 * Minute);
-  Report("minutes for a new cat in the first ten", 10.0 / (player.Best() - 1), 1.2, "min");
+  Report("time for a new cat in the first ten minutes", 10.0 / (player.Best() - 1), 1.2, "min");
   player.Play(50 * Minute);
   const int best = player.Best();
   player.Play(Hour);
-  Report("minutes for a new cat in the second hour", 60.0 / (player.Best() - best), 12, "min");
+  Report("time for a new cat in the second hour", 60.0 / (player.Best() - best), 12, "min");
 
   // From then on four visits a day.
-  while (!player.IsDone() && player.Days() < 365) {
+  int bestOfFirstWeek = 0;
+  while (!player.IsDone() && player.Days() < 100) {
     player.Leave(Day / 4 - 15 * Minute);
     player.Play(15 * Minute);
-    if (player.Days() == 14 && player.Best() > 0) continue;
+    if (player.Days() < 7) bestOfFirstWeek = player.Best();
   }
+  Report("the best cat of the first week", bestOfFirstWeek, 42, "of 50");
+  Report("time for all cats", player.Days(), 60, "days");
   Report("the longest time with nothing to do", player.LongestIdleTime(), 90, "s");
 }
 

@@ -41,7 +41,7 @@ def merge_experience(level):
 
 
 def player_experience(level):
-    return plain(20 * 1.6 ** (level - 2)) if level > 1 else 0
+    return plain(24 * 1.6 ** (level - 2)) if level > 1 else 0
 
 
 def reward(level):

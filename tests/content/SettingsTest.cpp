@@ -1,0 +1,466 @@
+#include <gmock/gmock.h>
+
+#include <filesystem>
+
+#include "engine/ContentFolder.h"
+#include "engine/EnumNames.h"
+#include "features/ads/AdvertisementSettingsDatabase.h"
+#include "features/board/BoxesSettings.h"
+#include "features/board/HangarsSettings.h"
+#include "features/board/ItemsDatabase.h"
+#include "features/boss_fight/BossFightSettingsDatabase.h"
+#include "features/content_unlocking/GameContentDatabase.h"
+#include "features/economy/EconomySettings.h"
+#include "features/economy/GameplayBonusesDatabase.h"
+#include "features/economy/IncomeSettings.h"
+#include "features/home/HudTabsStylesDatabase.h"
+#include "features/profile/LevelLocationsDatabase.h"
+#include "features/profile/LevelsDatabase.h"
+#include "features/profile/UnitExperienceDatabase.h"
+#include "features/tutorial/UnitBuyTutorialSettings.h"
+#include "features/unit_shop/ShopDatabase.h"
+#include "features/unit_shop/UnitShopStyles.h"
+#include "settings/Assets.h"
+#include "settings/BuildSetting.h"
+#include "settings/GameSettingsDatabase.h"
+#include "ui/IconsDatabase.h"
+#include "ui/localization/LocalizationData.h"
+
+// The rules between the tables of content/settings. Reading them has shown already that every field is there.
+
+namespace {
+
+using economy::ECurrencyType;
+using ui::EGameContentType;
+using unit_shop::EShopItemType;
+
+struct Tables {
+  template <class TDatabase>
+  struct Asset : TDatabase {
+    Asset() : TDatabase(settings::Load<TDatabase>()) {}
+  };
+
+  Asset<board::ItemsDatabase> Cats;
+  Asset<board::BoxesSettings> Boxes;
+  Asset<board::BoxesChances> Chances;
+  Asset<board::HangarsSettings> Hangars;
+  Asset<profile::UnitExperienceDatabase> Experience;
+  Asset<profile::LevelsDatabase> Levels;
+  Asset<profile::LevelLocationsDatabase> Locations;
+  Asset<profile::LevelLocationSettingsDatabase> Looks;
+  profile::PlacesDatabase Places =
+      settings::ReadAsset<profile::PlacesDatabase>(engine::ContentFolder() / "pictures/places.json");
+  Asset<boss_fight::BossFightSettingsDatabase> BossFight;
+  Asset<economy::IncomeSettings> Track;
+  Asset<economy::DefaultParametersDatabase> Parameters;
+  Asset<economy::DefaultCurrencyValuesDatabase> Balances;
+  Asset<economy::HardCurrencyKeysDatabase> Keys;
+  Asset<economy::NuvelConversionSettingsVo> Conversion;
+  Asset<economy::GameplayBonusesDatabase> Bonuses;
+  Asset<unit_shop::ShopDatabase> Shop;
+  Asset<unit_shop::UnitShopStylesDatabase> Styles;
+  Asset<unit_shop::UnitLevelColorDatabase> Colors;
+  Asset<ads::AdvertisementSettingsDatabase> Ads;
+  Asset<tutorial::UnitBuyTutorialSettings> BuyTutorial;
+  Asset<content_unlocking::GameContentDatabase> Contents;
+  Asset<home::HudTabsStylesDatabase> Tabs;
+  Asset<settings::GameSettingsDatabase> Game;
+  Asset<settings::BuildSetting> Build;
+  Asset<ui::IconsDatabase> Icons;
+  ui::LocalizationData Texts = ui::LoadLocalization();
+};
+
+class Checker {
+ public:
+  explicit Checker(const Tables& tables) : t(tables) {}
+
+  // Each names the file, the row and the rule.
+  std::vector<std::string> FindFaults() {
+    CheckCats();
+    CheckBoard();
+    CheckPlayerLevels();
+    CheckLocations();
+    CheckStart();
+    CheckShop();
+    CheckBonuses();
+    CheckContents();
+    CheckGame();
+    return std::move(_faults);
+  }
+
+ private:
+  // Where the next rules belong. Rows count from 1.
+  void At(const std::string& file) { _place = file + ".json"; }
+  void At(const std::string& file, size_t index) {
+    _place = file + ".json, row " + std::to_string(index + 1);
+  }
+  void Rule(bool holds, const std::string& rule) {
+    if (!holds) _faults.push_back(_place + ": " + rule);
+  }
+  template <class TRow, class TKey>
+  void OneRowFor(const std::vector<TRow>& rows, TKey TRow::*key, const std::type_identity_t<TKey>& wanted,
+                 const std::string& name) {
+    const auto count =
+        std::count_if(rows.begin(), rows.end(), [&](const TRow& row) { return row.*key == wanted; });
+    Rule(count == 1, std::to_string(count) + " rows for " + name + " instead of one");
+  }
+  // Rows that are looked up by level stand in order, one for each.
+  template <class TRow>
+  void LevelsFrom1(const std::string& file, const std::vector<TRow>& rows, int TRow::*level, int highest) {
+    for (size_t i = 0; i < rows.size(); ++i) {
+      At(file, i);
+      Rule(rows[i].*level == static_cast<int>(i) + 1, "levels go up from 1 without gaps");
+    }
+    At(file);
+    Rule(static_cast<int>(rows.size()) >= highest, "has no row for level " + std::to_string(rows.size() + 1));
+  }
+  void Picture(const std::string& name) {
+    Rule(std::filesystem::exists(engine::ContentFolder() / "pictures" / (name + ".svg")),
+         "there is no picture " + name);
+  }
+  void Icon(const std::string& name) {
+    Rule(t.Icons.Sprites.contains(name), "IconsDatabase.json has no " + name);
+  }
+  void Text(const std::string& key) { Rule(t.Texts.Find(key), "content/texts have no " + key); }
+  int BestCat() const { return static_cast<int>(t.Cats.Items.size()); }
+  int BestPlayer() const { return static_cast<int>(t.Levels.Levels.size()); }
+
+  void CheckCats() {
+    LevelsFrom1("ItemsDatabase", t.Cats.Items, &board::ItemVo::Level, 2);
+    for (size_t i = 0; i < t.Cats.Items.size(); ++i) {
+      At("ItemsDatabase", i);
+      const board::ItemVo& cat = t.Cats.Items[i];
+      Rule(cat.Id == cat.Level, "Id equals Level, since boxes keep the one for the other");
+      Text("Unit." + cat.Name);
+      Rule(cat.Parameters.Speed.amount.Sign() > 0, "a cat without speed never comes round");
+      Rule(Income(cat) >= 1, "only whole coins per second count");
+      Rule(cat.UpgradeLevel >= cat.Level && cat.UpgradeLevel <= BestCat(),
+           "UpgradeLevel is a level to rise to");
+      Rule(cat.Prices.size() == 2 && cat.Prices[0].Type == ECurrencyType::Soft &&
+               cat.Prices[1].Type == ECurrencyType::Game,
+           "has a soft price and then a hard one");
+      Rule(Price(cat, 0) >= 100, "a soft price below 100 never grows");
+      Rule(Price(cat, 1) > 0, "a hard price is a number above 0");
+      if (i > 0) {
+        Rule(Price(cat, 0) > Price(t.Cats.Items[i - 1], 0), "a better cat costs more");
+        Rule(Income(cat) > Income(t.Cats.Items[i - 1]) * 2, "a merged cat earns more than the two it was");
+      }
+      char number[8];
+      std::snprintf(number, sizeof number, "%02d", cat.Level);
+      for (const char* kind : {"", "-locked", "-top"}) Picture(std::string("cats/") + number + kind);
+    }
+  }
+  static core::BigDecimal Income(const board::ItemVo& cat) {
+    return cat.Parameters.Profit.amount * cat.Parameters.Speed.amount;
+  }
+  static core::BigInteger Price(const board::ItemVo& cat, size_t place) {
+    if (place >= cat.Prices.size()) return 0;
+    return core::BigInteger::Parse(cat.Prices[place].Value).value_or(0);
+  }
+
+  void CheckBoard() {
+    LevelsFrom1("BoxesSettings", t.Boxes.Boxes, &board::BoxSettingVo::MaxLevelUnit, BestCat());
+    for (size_t i = 0; i < t.Boxes.Boxes.size(); ++i) {
+      At("BoxesSettings", i);
+      const board::BoxSettingVo& box = t.Boxes.Boxes[i];
+      Rule(box.DropBox >= 1 && box.DropBox <= box.MaxLevelUnit, "DropBox is a level that the player had");
+    }
+    for (const auto type : {board::EBoxType::Simple, board::EBoxType::Store, board::EBoxType::Gold}) {
+      At("BoxesChances");
+      OneRowFor(t.Chances.Boxes, &board::BoxChanceVo::Type, type, engine::EnumName(type));
+    }
+    for (size_t i = 0; i < t.Chances.Boxes.size(); ++i) {
+      At("BoxesChances", i);
+      const board::BoxChanceVo& chance = t.Chances.Boxes[i];
+      Rule(std::abs(chance.LowBoxChance + chance.HighBoxChance - 1) < 1e-5, "both chances together make 1");
+    }
+
+    LevelsFrom1("HangarsSettings", t.Hangars.Level, &board::HangarLevelVo::Level, BestPlayer());
+    for (size_t i = 0; i < t.Hangars.Level.size(); ++i) {
+      At("HangarsSettings", i);
+      const board::HangarLevelVo& row = t.Hangars.Level[i];
+      Rule(row.MinimalAmount >= 2, "a merge takes two hangars");
+      Rule(row.MinimalAmount <= row.MaximalAmount, "MinimalAmount is above MaximalAmount");
+      Rule(i == 0 || row.MinimalAmount >= t.Hangars.Level[i - 1].MinimalAmount, "the board never shrinks");
+    }
+
+    At("BossFightSettingsDatabase");
+    const boss_fight::BossFightSettingVo& fight = t.BossFight.BossFightSetting;
+    Rule(fight.BattlePlatformsCount >= 1 && fight.CommonPlatformsCount >= 2, "a fight takes platforms");
+    Rule(fight.MinLevelDifference >= fight.MaxLevelDifference, "MinLevelDifference is the larger one");
+  }
+
+  void CheckPlayerLevels() {
+    LevelsFrom1("LevelsDatabase", t.Levels.Levels, &profile::LevelModel::Level, 2);
+    for (size_t i = 0; i < t.Levels.Levels.size(); ++i) {
+      At("LevelsDatabase", i);
+      const engine::BigInteger& experience = t.Levels.Levels[i].Experience;
+      Rule(i == 0 ? experience == 0 : experience > t.Levels.Levels[i - 1].Experience,
+           "experience goes up from 0 at level 1");
+    }
+    LevelsFrom1("UnitExperienceDatabase", t.Experience._unitExperiences, &profile::UnitExperience::Level,
+                BestCat() - 1);
+    CheckThatNoMergeLeadsOverTwoLevels();
+
+    LevelsFrom1("IncomeSettings", t.Track.Levels, &economy::InclomeLevelPlace::Level, BestPlayer());
+    Rule(!t.Track.Levels.empty() && std::min(t.Track.Levels[0].Place, t.Track.MaxPlaces) >= 1,
+         "somebody must earn the first coins");
+  }
+  // Whoever owns two cats of a level has merged one pair of every level below at least.
+  void CheckThatNoMergeLeadsOverTwoLevels() {
+    engine::BigInteger earned = 0;
+    for (const profile::UnitExperience& cat : t.Experience._unitExperiences) {
+      for (size_t i = 1; i + 1 < t.Levels.Levels.size(); ++i) {
+        const engine::BigInteger& next = t.Levels.Levels[i].Experience;
+        if (next <= earned) continue;
+        At("LevelsDatabase", i + 1);
+        Rule(t.Levels.Levels[i + 1].Experience - next >= cat.Experience,
+             "a merge of two cats of level " + std::to_string(cat.Level) + " passes two levels at once");
+      }
+      earned += cat.Experience;
+    }
+  }
+
+  void CheckLocations() {
+    const auto& locations = t.Locations.Locations;
+    for (size_t i = 0; i < locations.size(); ++i) {
+      const profile::LocationVo& location = locations[i];
+      At("LevelLocationsDatabase", i);
+      Rule(location.Id == static_cast<int>(i) + 1, "ids go up from 1 without gaps");
+      Rule(location.Condition <= BestCat(), "no cat is good enough to move here");
+      Rule(location.Multiply >= 1, "a location takes no income away");
+      if (i > 0) {
+        Rule(location.Condition > locations[i - 1].Condition, "every move takes a better cat");
+        Rule(location.Multiply > locations[i - 1].Multiply, "a move pays");
+      }
+      At("LevelLocationSettingsDatabase");
+      OneRowFor(t.Looks.Settings, &profile::LocationSettingVo::LocationId, location.Id, location.Name);
+    }
+    for (size_t i = 0; i < t.Looks.Settings.size(); ++i) {
+      At("LevelLocationSettingsDatabase", i);
+      const profile::LocationSettingVo& look = t.Looks.Settings[i];
+      Picture(look.LocationSprite);
+      Picture(look.LocationLockedSprite);
+      Rule(t.Places.Places.contains(look.Style), "pictures/places.json has no " + look.Style);
+      if (!t.Places.Places.contains(look.Style)) continue;
+      const profile::LocationStyleVo style = t.Places.GetStyle(look.Style);
+      Picture(style.GameLocationBackground);
+      Picture(style.GameLocationHangar);
+      Picture(style.GameLocationTrack);
+    }
+  }
+
+  // What a new game begins with.
+  void CheckStart() {
+    using economy::EParameterType;
+    for (int type = 0; type <= static_cast<int>(EParameterType::AdditionalHangars); ++type) {
+      At("DefaultParametersDatabase");
+      const auto parameter = static_cast<EParameterType>(type);
+      OneRowFor(t.Parameters.Parameters, &economy::DefaultParameterVo::Type, parameter,
+                engine::EnumName(parameter));
+    }
+    for (size_t i = 0; i < t.Parameters.Parameters.size(); ++i) {
+      At("DefaultParametersDatabase", i);
+      const economy::DefaultParameterVo& row = t.Parameters.Parameters[i];
+      const bool isCrit = row.Type == EParameterType::TrackEarningCritAmount ||
+                          row.Type == EParameterType::TrackEarningCritChance;
+      Rule(row.Add == 0, "nothing is added before the first bonus");
+      Rule(isCrit ? row.Multiply >= 1 : row.Multiply == 1, "a new game multiplies by 1, lucky laps by more");
+    }
+    At("DefaultCurrencyValuesDatabase");
+    for (const auto type : {ECurrencyType::Soft, ECurrencyType::Science, ECurrencyType::StreakFreeze}) {
+      OneRowFor(t.Balances.Values, &economy::DefaultCurrencyValueVo::CurrencyType, type,
+                engine::EnumName(type));
+    }
+    At("HardCurrencyKeysDatabase");
+    std::set<std::string> keys;
+    for (const economy::HardSettingsVo& row : t.Keys.Settings) keys.insert(row.Key);
+    Rule(keys.size() == t.Keys.Settings.size(), "every key stands here once");
+    for (int type = 0; type <= static_cast<int>(economy::EHardCurrencyType::BHard); ++type) {
+      const auto currency = static_cast<economy::EHardCurrencyType>(type);
+      OneRowFor(t.Keys.Settings, &economy::HardSettingsVo::CurrencyType, currency,
+                engine::EnumName(currency));
+    }
+    At("NuvelConversionSettingsVo");
+    Rule(t.Conversion.NuvelPriceUpdateFrequencyMs > 0 && t.Conversion.NuvelPriceUpdateRepeatDelayMs > 0,
+         "without a pause the server is asked all the time");
+  }
+
+  void CheckShop() {
+    for (const board::ItemVo& best : t.Cats.Items) {
+      At("ShopDatabase");
+      OneRowFor(t.Shop.ShopItems, &unit_shop::ShopItem::Id, best.Id, best.Name);
+    }
+    for (size_t i = 0; i < t.Shop.ShopItems.size(); ++i) {
+      At("ShopDatabase", i);
+      const unit_shop::ShopItem& row = t.Shop.ShopItems[i];
+      std::map<EShopItemType, int> amounts;
+      std::set<int> forCoins;
+      std::set<int> otherwise;
+      for (const unit_shop::ItemStatus& status : row.ItemStatuses) {
+        Rule(status.Id >= 1 && status.Id <= row.Id, "sells a cat that is unknown yet");
+        ++amounts[status.Type];
+        const bool isForCoins = status.Type == EShopItemType::FastBuy || status.Type == EShopItemType::Free;
+        (isForCoins ? forCoins : otherwise).insert(status.Id);
+      }
+      Rule(amounts[EShopItemType::FastBuy] == 1 && amounts[EShopItemType::Free] == 1,
+           "has one FastBuy and one Free");
+      Rule(std::none_of(forCoins.begin(), forCoins.end(), [&](int id) { return otherwise.contains(id); }),
+           "the free and the fast-buy cat are sold for coins");
+    }
+    for (const auto type : {EShopItemType::ByCoin, EShopItemType::ByNuvel, EShopItemType::Free,
+                            EShopItemType::Locked, EShopItemType::Closed, EShopItemType::Ads}) {
+      At("UnitShopStylesDatabase");
+      OneRowFor(t.Styles.styles, &unit_shop::UnitShopStyleVo::ItemType, type, engine::EnumName(type));
+    }
+    for (size_t i = 0; i < t.Colors.LevelColor.size(); ++i) {
+      At("UnitLevelColorDatabase", i);
+      Rule(t.Colors.LevelColor[i].Id == static_cast<int>(i), "ids go up from 0 without gaps");
+    }
+    At("AdvertisementSettingsDatabase");
+    OneRowFor(t.Ads.advertisementsData, &ads::AdvertisementVo::Type, t.Ads.advertisementType,
+              "the type in use");
+    At("UnitBuyTutorialSettings");
+    Rule(t.BuyTutorial.unitOffset >= 0 && t.BuyTutorial.unitOffset <= t.Game.GameSetting.LowerCatLevelIfHide,
+         "the tutorial points at a cat that the shop hides");
+  }
+
+  void CheckBonuses() {
+    At("GameplayBonusesDatabase");
+    const economy::GameplayBonusesVo& bonuses = t.Bonuses.Bonuses;
+    float chances = 0;
+    for (const economy::MewBonusTypeVo& bonus : bonuses.MewBonus.MewBonusTypes) {
+      chances += bonus.Chance;
+      Icon(bonus.Icon);
+    }
+    Rule(std::abs(chances - 1) < 1e-5, "the chances of MewBonusTypes make 1");
+    Rule(bonuses.UnitFreeUpgradeBonus.MinimalCooldownAmount <
+             bonuses.UnitFreeUpgradeBonus.MaximalCooldownAmount,
+         "MinimalCooldownAmount lies below MaximalCooldownAmount");
+    Rule(bonuses.ShopFreeBonus.Cooldown > 0, "free cats take a while");
+  }
+
+  void CheckContents() {
+    // Their buttons look at one of the two levels only.
+    const std::set<EGameContentType> openedByCat = {EGameContentType::Spin, EGameContentType::Tournament};
+    const std::set<EGameContentType> openedByPlayer = {EGameContentType::Bingo, EGameContentType::Collection,
+                                                       EGameContentType::Coach};
+    At("GameContentDatabase");
+    for (const auto type :
+         {EGameContentType::MewBonus, EGameContentType::Quests, EGameContentType::Spin,
+          EGameContentType::Withdrawal, EGameContentType::Tournament, EGameContentType::Referrals,
+          EGameContentType::SpeedBoost, EGameContentType::Coach, EGameContentType::Collection,
+          EGameContentType::Bingo, EGameContentType::Lootbox, EGameContentType::UnitGamble}) {
+      OneRowFor(t.Contents.Contents, &ui::GameContentVo::Key, type, engine::EnumName(type));
+    }
+    for (size_t i = 0; i < t.Contents.Contents.size(); ++i) {
+      At("GameContentDatabase", i);
+      const ui::GameContentVo& content = t.Contents.Contents[i];
+      Icon(content.Icon);
+      Text(content.Localization);
+      Rule((content.UnitLevel == 0) != (content.ProfileLevel == 0), "one of the two levels opens it");
+      Rule(content.UnitLevel <= BestCat() && content.ProfileLevel <= BestPlayer(), "nobody gets that far");
+      Rule(!openedByCat.contains(content.Key) || content.UnitLevel > 0, "its button reads UnitLevel");
+      Rule(!openedByPlayer.contains(content.Key) || content.ProfileLevel > 0,
+           "its button reads ProfileLevel");
+    }
+
+    using home::EHudTab;
+    const std::set<EHudTab> tabs = {EHudTab::Quest, EHudTab::Shop, EHudTab::Home, EHudTab::Tournament,
+                                    EHudTab::Withdraw};
+    for (size_t i = 0; i < t.Tabs.hudTabVos.size(); ++i) {
+      At("HudTabsStylesDatabase", i);
+      Rule(tabs.contains(t.Tabs.hudTabVos[i].HudTab), "nothing opens this tab");
+      Picture(t.Tabs.hudTabVos[i].TabSprite);
+      Text(t.Tabs.hudTabVos[i].tabNameKey);
+    }
+    At("IconsDatabase");
+    for (const char* name : {"NewHangar", "NewPlace", "QuestSoft", "QuestHard", "QuestRewardSoft",
+                             "BoxSimple", "BoxStore", "BoxGold", "Science", "Hard", "SpinHardCurrencyWin"}) {
+      Icon(name);
+    }
+  }
+
+  void CheckGame() {
+    At("GameSettingsDatabase");
+    const settings::GameSettingVo& game = t.Game.GameSetting;
+    Rule(game.IntervalDropBoxes > 0 && game.GameSaveFrequency > 0, "an interval of 0 never ends");
+    Rule(game.CoinsMultiplierOnProgressReset > 0, "a new location begins with coins");
+    At("BuildSetting");
+    Rule(t.Build.StoreType == settings::EStoreType::GooglePlay, "other stores have no links");
+    Rule(t.Build.BuildType == settings::EBuildType::Release, "only Release hides the frame counter");
+    Rule(t.Build.ConfigsDownload, "without ConfigsDownload the server's settings stay 0");
+  }
+
+  const Tables& t;
+  std::string _place;
+  std::vector<std::string> _faults;
+};
+
+TEST(SettingsTest, TheShippedTablesFitTogether) {
+  EXPECT_THAT(Checker(Tables()).FindFaults(), testing::IsEmpty());
+}
+
+TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
+  struct Case {
+    const char* Fault;
+    void (*Break)(Tables&);
+  };
+  const Case cases[] = {
+      {"ItemsDatabase.json, row 5: Id equals Level", [](Tables& t) { t.Cats.Items[4].Id = 6; }},
+      {"ItemsDatabase.json, row 5: levels go up from 1 without gaps",
+       [](Tables& t) { t.Cats.Items.erase(t.Cats.Items.begin() + 4); }},
+      {"ItemsDatabase.json, row 1: only whole coins",
+       [](Tables& t) { t.Cats.Items[0].Parameters.Profit.amount = 1; }},
+      {"ItemsDatabase.json, row 9: a merged cat earns more",
+       [](Tables& t) { t.Cats.Items[8].Parameters = t.Cats.Items[7].Parameters; }},
+      {"ItemsDatabase.json, row 1: a soft price below 100",
+       [](Tables& t) { t.Cats.Items[0].Prices[0].Value = "99"; }},
+      {"ItemsDatabase.json, row 3: content/texts have no Unit.Nobody",
+       [](Tables& t) { t.Cats.Items[2].Name = "Nobody"; }},
+      {"BoxesSettings.json: has no row for level 50", [](Tables& t) { t.Boxes.Boxes.pop_back(); }},
+      {"BoxesSettings.json, row 2: DropBox", [](Tables& t) { t.Boxes.Boxes[1].DropBox = 3; }},
+      {"BoxesChances.json: 0 rows for Gold", [](Tables& t) { t.Chances.Boxes.pop_back(); }},
+      {"HangarsSettings.json, row 7: the board never shrinks",
+       [](Tables& t) { t.Hangars.Level[6].MinimalAmount = 2; }},
+      {"LevelsDatabase.json, row 8: experience goes up",
+       [](Tables& t) { t.Levels.Levels[7].Experience = t.Levels.Levels[6].Experience; }},
+      {"LevelsDatabase.json, row 4: a merge of two cats of level 3 passes two levels",
+       [](Tables& t) { t.Experience._unitExperiences[2].Experience = 500; }},
+      {"UnitExperienceDatabase.json: has no row for level 49",
+       [](Tables& t) { t.Experience._unitExperiences.resize(48); }},
+      {"IncomeSettings.json: has no row for level 50", [](Tables& t) { t.Track.Levels.pop_back(); }},
+      {"LevelLocationsDatabase.json, row 3: every move",
+       [](Tables& t) { t.Locations.Locations[2].Condition = 3; }},
+      {"LevelLocationSettingsDatabase.json: 0 rows for Snowy Peaks",
+       [](Tables& t) { t.Looks.Settings.erase(t.Looks.Settings.begin() + 3); }},
+      {"LevelLocationSettingsDatabase.json, row 1: there is no picture islands/none",
+       [](Tables& t) { t.Looks.Settings[0].LocationSprite = "islands/none"; }},
+      {"DefaultParametersDatabase.json, row 1: a new game multiplies by 1",
+       [](Tables& t) { t.Parameters.Parameters[0].Multiply = 0; }},
+      {"DefaultCurrencyValuesDatabase.json: 0 rows for StreakFreeze",
+       [](Tables& t) { t.Balances.Values.pop_back(); }},
+      {"HardCurrencyKeysDatabase.json: every key", [](Tables& t) { t.Keys.Settings[1].Key = "HARD"; }},
+      {"ShopDatabase.json, row 20: has one FastBuy",
+       [](Tables& t) { t.Shop.ShopItems[19].ItemStatuses.clear(); }},
+      {"ShopDatabase.json, row 10: sells a cat that is unknown",
+       [](Tables& t) { t.Shop.ShopItems[9].ItemStatuses[0].Id = 11; }},
+      {"UnitShopStylesDatabase.json: 0 rows for Ads", [](Tables& t) { t.Styles.styles.pop_back(); }},
+      {"GameplayBonusesDatabase.json: IconsDatabase.json has no nothing",
+       [](Tables& t) { t.Bonuses.Bonuses.MewBonus.MewBonusTypes[0].Icon = "nothing"; }},
+      {"GameContentDatabase.json: 0 rows for SpeedBoost",
+       [](Tables& t) { t.Contents.Contents.erase(t.Contents.Contents.begin()); }},
+      {"GameContentDatabase.json, row 1: one of the two levels",
+       [](Tables& t) { t.Contents.Contents[0].ProfileLevel = 4; }},
+      {"HudTabsStylesDatabase.json, row 1: nothing opens this tab",
+       [](Tables& t) { t.Tabs.hudTabVos[0].HudTab = home::EHudTab::Arsenal; }},
+  };
+  const Tables shipped;
+  for (const Case& broken : cases) {
+    Tables tables = shipped;
+    broken.Break(tables);
+    EXPECT_THAT(Checker(tables).FindFaults(), testing::Contains(testing::StartsWith(broken.Fault)));
+  }
+}
+
+}  // namespace
