@@ -55,10 +55,11 @@ TEST(PicturesTest, EveryPictureDrawsAndNoSpriteIsCutOff) {
   EXPECT_GE(cats, 150);
 }
 
-// In settings, code and templates. A missing one would leave a hole on the screen.
+// In settings, code and templates, as far as a name isn't put together there. A missing one would leave a hole
+// on the screen.
 TEST(PicturesTest, EveryPictureThatTheGameNamesExists) {
   const std::filesystem::path pictures = engine::ContentFolder() / "pictures";
-  const std::regex names(R"re("([a-z]+/[a-z0-9-]+)")re");
+  const std::regex names(R"re("([a-z]+/[a-z0-9-]*[a-z0-9])")re");
   int named = 0;
   for (const auto& folder :
        {engine::ContentFolder() / "settings", engine::ContentFolder().parent_path() / "src"}) {

@@ -203,12 +203,12 @@ TEST_F(HomeTest, ShowsHowFarTheNextLevelIs) {
   Start();
   auto& player = _game.Get<profile::PlayerProfileContext>();
   const profile::LevelsDatabase& levels = _scope->Get<profile::LevelsDatabase>();
-  const core::BigInteger start = levels.GetLevelModel(6).Experience;
-  player.ReplacePlayerLevel(6);
-  player.ReplacePlayerExperience(start + (levels.GetNextLevel(6).Experience - start) * 29 / 100);
+  const core::BigInteger start = levels.GetLevelModel(20).Experience;
+  player.ReplacePlayerLevel(20);
+  player.ReplacePlayerExperience(start + (levels.GetNextLevel(20).Experience - start) * 29 / 100);
   Bus().Fire(profile::SignalExperienceFxFinish{});
   _game.Wait(0.1);
-  EXPECT_EQ(_game.Text("playerLevel"), "6");
+  EXPECT_EQ(_game.Text("playerLevel"), "20");
   EXPECT_EQ(_game.Text("levelPercentage"), "29%");
 }
 
