@@ -34,14 +34,14 @@ class PlainPlayer {
     for (const auto& value : settings::Load<economy::DefaultCurrencyValuesDatabase>().Values) {
       if (value.CurrencyType == economy::ECurrencyType::Soft) _coins = value.Value;
     }
-    Announce();
+    MeetCat(1);
   }
 
   bool IsDone() const { return _best == _items.GetMaxLevel(); }
   int Best() const { return _best; }
   int Merges() const { return _merges; }
   int LongestIdleTime() const { return _longestIdleTime; }
-  int Days() const { return _now / Day; }
+  int Days() const { return _now / Day; }  // whole ones
 
   void Play(int seconds) {
     for (; seconds > 0 && !IsDone(); --seconds) {
@@ -54,6 +54,7 @@ class PlainPlayer {
       _longestIdleTime = std::max(_longestIdleTime, _idleTime);
     }
   }
+  // Cats go on earning, but not for ever.
   void Leave(int seconds) {
     constexpr int LongestPaidAbsence = 2 * Hour;
     _now += seconds;
@@ -88,13 +89,17 @@ class PlainPlayer {
     _experience += _experiences.GetExperience(level).Experience;
     UpdatePlayerLevel();
     if (level + 1 > _best) {
-      _best = level + 1;
-      _freeCatTime = _now + _bonuses.ShopFreeBonus.Cooldown;
-      Announce();
+      MeetCat(level + 1);
       MoveOn();
     }
     UpdateIncome();
     return true;
+  }
+  void MeetCat(int level) {
+    _best = level;
+    _freeCatTime = _now + _bonuses.ShopFreeBonus.Cooldown;
+    Print("cat " + std::to_string(level) + ", " + _items.GetByLevel(level).Name);
+    OpenContents();
   }
 
   bool TakeFreeCat() {
@@ -141,7 +146,7 @@ class PlainPlayer {
     _boxes.clear();
     _cats = {{_best, 1}};
     _coins = Price(lowest) * _settings.CoinsMultiplierOnProgressReset;
-    Print(place.Name);
+    Print("moves to " + place.Name);
   }
 
   bool IsForCoins(int level) const {
@@ -196,11 +201,9 @@ class PlainPlayer {
     _level = level;
     _coins += _levels.GetLevelModel(level).Reward;
     Print("player level " + std::to_string(level));
-    Announce();
+    OpenContents();
   }
-  void Announce() {
-    if (_lastBest != _best) Print("cat " + std::to_string(_best) + ", " + _items.GetByLevel(_best).Name);
-    _lastBest = _best;
+  void OpenContents() {
     for (const ui::GameContentVo& content : _contents.Contents) {
       if (_best < content.UnitLevel || _level < content.ProfileLevel) continue;
       if (_opened.insert(content.Key).second) Print("opens " + engine::EnumName(content.Key));
@@ -231,15 +234,14 @@ class PlainPlayer {
   int _idleTime = 0;
   int _longestIdleTime = 0;
   int _merges = 0;
-  int _freeCatTime = _bonuses.ShopFreeBonus.Cooldown;
+  int _freeCatTime = 0;
 
   BigInteger _coins;
   BigInteger _income;  // per second
   BigInteger _experience;
   int _level = 1;
   int _place = 1;
-  int _best = 1;
-  int _lastBest = 0;
+  int _best = 0;
   std::map<int, int> _cats;    // level to amount, boxes not counted
   std::map<int, int> _bought;  // since the last move
   std::vector<int> _boxes;     // in hangars, by the level of the cat inside

@@ -1,15 +1,15 @@
 #!/usr/bin/env python3
-"""Writes the economy's tables into content/settings from the few formulas below. `./bench economy` plays them.
+"""Writes the economy's tables into content/settings from the formulas below. `./bench economy` plays them.
 
-The game reads the tables alone, and a single number may be changed there by hand: the next run writes over it.
+The game reads the tables alone. A number may be changed there by hand, until this is run again.
 """
 import json
 from decimal import Decimal
 from pathlib import Path
 
 SETTINGS = Path(__file__).resolve().parent.parent / "settings"
-LEVELS = range(1, 51)                      # of cats and of players
-BY_COIN, BY_GEMS, FREE, LOCKED, FAST_BUY = 1, 2, 3, 4, 6   # EShopItemType
+LEVELS = range(1, 51)   # of cats and of players
+BY_GEMS, FREE, LOCKED, FAST_BUY = 2, 3, 4, 6   # EShopItemType
 
 
 def plain(value, digits=2):
@@ -57,7 +57,7 @@ def new_track_places(level):
 
 
 def sale(best):
-    """How the shop sells cats in another way than for coins: the best three are to be merged, or paid with gems."""
+    """What isn't simply sold for coins. The best three cats are to be merged, or two of them paid with gems."""
     rows = [(max(1, best - 5), FREE), (max(1, best - 3), FAST_BUY)]
     rows += [(cat, BY_GEMS if best > 5 else LOCKED) for cat in (best - 2, best - 1) if cat > 1]
     if best > 1:
