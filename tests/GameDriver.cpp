@@ -8,6 +8,7 @@
 #include <QQuickItem>
 
 #include "app/Contexts.h"
+#include "core/ISceneLoadingService.h"
 
 namespace {
 
@@ -51,7 +52,8 @@ bool IsCalled(const ui::Node& node, const std::string& name) {
 
 }  // namespace
 
-GameDriver::GameDriver(const std::filesystem::path& data) : _data(data), _ownsData(data.empty()) {
+GameDriver::GameDriver(const std::filesystem::path& data, EStart start)
+    : _data(data), _ownsData(data.empty()), _start(start) {
   if (_ownsData) {
     std::string pattern = (std::filesystem::temp_directory_path() / "hangar-cats-XXXXXX").string();
     _data = mkdtemp(pattern.data());
@@ -74,21 +76,34 @@ GameDriver::~GameDriver() {
 
 void GameDriver::Start() {
   _contexts = std::make_unique<app::Contexts>();
-  _game = std::make_unique<app::Game>(app::GameOptions{.Data = _data, .IsQuiet = true, .Server = &_server},
-                                      _clock, *_contexts);
+  _game = std::make_unique<app::Game>(
+      app::GameOptions{.Data = _data, .IsQuiet = true, .Server = &_server, .Http = &_http}, _clock,
+      *_contexts);
   _game->Stage().Window().show();
   // Without this the window is 0 x 0.
   QCoreApplication::processEvents();
   Frame();
+  if (_start == Begun) return;
+  if (_start == Waiting) {
+    WaitFor("acceptPrivacyPolicy");
+    return;
+  }
+  WaitUntil("the home screen", [this] {
+    if (Sees("acceptPrivacyPolicy")) Tap("acceptPrivacyPolicy");
+    const core::LoadingProcessor* start = Get<core::ISceneLoadingService>().CurrentProcessor();
+    return start && start->Progress() == 1;
+  });
 }
 
 void GameDriver::Restart() {
+  _subscriptions.Clear();
   _game.reset();
   Start();
 }
 
 void GameDriver::Frame(double seconds) {
   _clock.Advance(seconds);
+  _http.Deliver();
   // Templates' animations begin with a message to themselves.
   QCoreApplication::sendPostedEvents();
   _game->RunFrame();

@@ -3,12 +3,12 @@
 #include <filesystem>
 
 #include "app/Game.h"
+#include "tests/MemoryHttp.h"
 #include "tests/server/ScriptedServer.h"
 
-// Plays the whole game off screen, on a clock of its own, by what is on the screen:
+// Plays the whole game off screen, with its server, on a clock of its own, by what is on the screen:
 //
 //   GameDriver game;
-//   game.WaitFor("HomeView");
 //   game.Tap("fastBuy");
 //   game.Wait(2);
 //   EXPECT_EQ(game.Text("CurrencyBarView.soft"), "1,240");
@@ -19,8 +19,14 @@
 // the order they are drawn. What can't be found, and any error or warning in the log, fails the test.
 class GameDriver {
  public:
+  // Where the game stands when the driver is made, and after a restart: on its home screen, with the privacy
+  // policy accepted on the way; still before that policy, for tests that load a scene by themselves; or in
+  // its first frame.
+  enum EStart { Played, Waiting, Begun };
+
   // Without a folder of its own the game begins with an empty one that goes with the driver.
-  explicit GameDriver(const std::filesystem::path& data = {});
+  explicit GameDriver(const std::filesystem::path& data = {}, EStart start = Played);
+  explicit GameDriver(EStart start) : GameDriver({}, start) {}
   ~GameDriver();
 
   void Wait(double seconds);
@@ -65,10 +71,19 @@ class GameDriver {
   app::Contexts& Contexts() { return *_contexts; }
   // Lives on when the game ends and starts again.
   ScriptedServer& Server() { return _server; }
-  // What the project's scope offers, each context of entities included: Get<board::ItemContext>().
+  // What the game asks over HTTP, the server's state above all.
+  MemoryHttp& Http() { return _http; }
+  // What the game scene offers, or the project's scope while there is none; each context of entities
+  // included: Get<board::ItemContext>().
   template <class T>
   T& Get() {
-    return _game->Project().Get<T>();
+    engine::Scope* scene = _game->Scenes().FindContext("GameContext");
+    return (scene && scene->IsStarted() ? *scene : _game->Project()).Get<T>();
+  }
+  // Ends with the driver.
+  template <class TSignal, class TCallback>
+  void On(TCallback callback) {
+    _subscriptions += _game->Project().Signals().Subscribe<TSignal>(std::move(callback));
   }
 
  private:
@@ -78,12 +93,15 @@ class GameDriver {
   void Send(QEvent::Type type, engine::Vector2 point);
 
   std::filesystem::path _data;
-  bool _ownsData;
+  const bool _ownsData;
+  const EStart _start;
   engine::ManualClock _clock;
   ScriptedServer _server{":memory:", _clock};
-  std::vector<std::string> _allowed;
+  MemoryHttp _http;
+  std::vector<std::string> _allowed{"Too low level for save!"};  // as every new player has
   std::vector<std::string> _log;
   engine::Subscription _logging;
   std::unique_ptr<app::Contexts> _contexts;
   std::unique_ptr<app::Game> _game;
+  engine::Subscriptions _subscriptions;
 };

@@ -7,6 +7,9 @@
 #include "engine/Scenes.h"
 #include "engine/ui/Stage.h"
 
+namespace engine {
+class IHttpClient;
+}
 namespace net {
 class IGameServer;
 }
@@ -22,6 +25,7 @@ struct GameOptions {
   bool IsQuiet = false;
   // A test gives the game a server without sockets.
   net::IGameServer* Server = nullptr;
+  engine::IHttpClient* Http = nullptr;
 };
 
 // The whole game: its project scope, its scenes and its window. It moves by RunFrame alone, so a test can

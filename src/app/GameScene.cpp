@@ -1,6 +1,8 @@
 #include "app/GameScene.h"
 
 #include "app/EcsInstallers.h"
+#include "app/FrontWindowLog.h"
+#include "core/CoreBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/board/view/BoardViewBindings.h"
 #include "features/content_unlocking/ContentUnlockingBindings.h"
@@ -34,6 +36,7 @@ class GameSceneInitializeService : public engine::IInitializable {
 void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) {
   ui::BindGameUi(scope, root);
   ui::BindShellGame(scope);
+  core::BindCoreGame(scope);
   tutorial::BindTutorialGame(scope);
   gamble::BindGambleGame(scope);
   profile::BindProfileGame(scope);
@@ -47,6 +50,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   unit_shop::BindUnitShop(scope);
   unit_shop::BindUnitShopViews(scope);
   ui::BindBackground(scope);
+  scope.Bind<FrontWindowLog>();
   scope.Bind<GameSceneInitializeService>().InitializeOrder(20);
   InstallGameEcs(scope, contexts);
 }

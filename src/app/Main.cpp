@@ -6,9 +6,11 @@
 
 #include "app/Contexts.h"
 #include "app/Game.h"
+#include "core/StartupSignals.h"
 #include "net/ConnectionSettingsDatabase.h"
 #include "server/LocalServer.h"
 #include "settings/UrlSettings.h"
+#include "ui/IWindow.h"
 
 namespace {
 
@@ -27,6 +29,34 @@ std::unique_ptr<server::LocalServer> StartLocalServer(engine::Scope& project,
   project.Get<settings::UrlSettings>().IpGetRequest = server->Addresses().ExternalIp;
   return server;
 }
+
+// For a machine without a player: accepts what would keep the game waiting, and takes a picture when a window
+// of the game itself has been in front for a second.
+class PictureTaker {
+ public:
+  PictureTaker(app::Game& game, std::string file) : _game(game), _file(std::move(file)) {
+    _policy = game.Project().Signals().Subscribe<core::SignalShowPrivacyPolicy>([this] {
+      _game.Stage().Loop().PostToNextFrame(
+          [this] { _game.Project().Signals().Fire<core::SignalPrivacyPolicyAgreement>(); });
+    });
+  }
+
+  void Look() {
+    engine::Scope* scene = _game.Scenes().FindContext("GameContext");
+    if (!scene || !scene->IsStarted() || scene->Get<ui::IWindowState>().CurrentWindowName().empty()) return;
+    const double now = _game.Stage().Loop().Time();
+    if (_due < 0) _due = now + 1;
+    if (now < _due) return;
+    _game.Stage().SavePicture(_file);
+    QCoreApplication::quit();
+  }
+
+ private:
+  app::Game& _game;
+  const std::string _file;
+  double _due = -1;
+  engine::Subscription _policy;
+};
 
 }  // namespace
 
@@ -60,11 +90,22 @@ int main(int argc, char** argv) {
   std::unique_ptr<server::LocalServer> server;  // outlives the game, which sends it the last save
   app::Game game({.Data = data, .IsQuiet = parser.isSet("headless")}, clock, app::Contexts::SharedInstance());
   server = StartLocalServer(game.Project(), data);
-  const auto quit = game.Lifecycle().OnQuit([] { QCoreApplication::quit(); });
+
+  engine::Lifecycle& lifecycle = game.Lifecycle();
+  const auto quit = lifecycle.OnQuit([] { QCoreApplication::quit(); });
+  QObject::connect(&application, &QGuiApplication::applicationStateChanged, [&](Qt::ApplicationState state) {
+    lifecycle.SetFocused(state == Qt::ApplicationActive);
+    lifecycle.SetPaused(state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden);
+  });
+  std::optional<PictureTaker> picture;
+  if (parser.isSet("picture")) picture.emplace(game, parser.value("picture").toStdString());
 
   QTimer frames;
   frames.setTimerType(Qt::PreciseTimer);
-  QObject::connect(&frames, &QTimer::timeout, [&game] { game.RunFrame(); });
+  QObject::connect(&frames, &QTimer::timeout, [&] {
+    game.RunFrame();
+    if (picture) picture->Look();
+  });
   frames.start(16);
   game.Stage().Window().show();
   return QGuiApplication::exec();

@@ -8,6 +8,7 @@
 #include "engine/HttpClient.h"
 #include "engine/RecordingDevice.h"
 #include "engine/SilentAudio.h"
+#include "features/account/AccountSignals.h"
 #include "features/board/BoardBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
 #include "features/economy/EconomyBindings.h"
@@ -23,7 +24,11 @@ namespace {
 
 void BindPlatform(engine::Scope& scope, const GameOptions& options) {
   if (options.Server) scope.BindInstance<net::IGameServer>(*options.Server);
-  scope.Bind<engine::HttpClient>().As<engine::IHttpClient>();
+  if (options.Http) {
+    scope.BindInstance<engine::IHttpClient>(*options.Http);
+  } else {
+    scope.Bind<engine::HttpClient>().As<engine::IHttpClient>();
+  }
   if (options.IsQuiet) {
     scope.Bind<engine::SilentAudio>().As<engine::IAudio>().AsSelf();
     scope.Bind<engine::RecordingDevice>().As<engine::IDevice>().AsSelf();
@@ -37,6 +42,7 @@ void BindPlatform(engine::Scope& scope, const GameOptions& options) {
 
 void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& contexts) {
   BindPlatform(scope, options);
+  scope.Signals().Declare<account::SignalOnSignUp>();
   settings::BindSettings(scope);
   net::BindNet(scope);
   core::BindCore(scope);

@@ -9,9 +9,22 @@
 #include "core/TimeProvider.h"
 #include "core/TimeSignals.h"
 #include "core/UidGenerator.h"
+#include "core/lifecycle/ApplicationEventService.h"
+#include "core/lifecycle/GameService.h"
+#include "core/lifecycle/KeepAliveService.h"
+#include "core/lifecycle/WebsocketsErrorHandler.h"
+#include "core/saves/PlayerProfileInitializer.h"
 #include "core/saves/PlayerProfileSerializationService.h"
 #include "core/saves/ProgressSaveService.h"
 #include "core/saves/TimeService.h"
+#include "core/startup/LoadSceneServices.h"
+#include "core/startup/SceneLoadingService.h"
+#include "core/view/LoadScreenController.h"
+#include "core/view/NotificationController.h"
+#include "core/view/PrivacyPolicyController.h"
+#include "core/view/ReconnectController.h"
+#include "core/view/TechnicalWorksController.h"
+#include "ui/UiBindings.h"
 
 namespace core {
 
@@ -22,6 +35,7 @@ void BindCore(engine::Scope& scope) {
                SignalPrivacyPolicyAgreement, SignalUseSkill>();
   scope.Bind<SettingsVo>().AsSelf();
   scope.Bind<SettingsService>().As<ISettingsService>();
+  scope.Bind<SceneLoadingService>().As<ISceneLoadingService>().AsSelf();
   scope.Bind<TimeProvider>().As<ITimeProvider>();
   scope.Bind<DataService>().As<IDataService>();
   scope.Bind<ApplicationPlayerInitialization>();
@@ -33,6 +47,32 @@ void BindCore(engine::Scope& scope) {
                         EUidGeneratorInjectionType::Item}) {
     scope.Bind<UidGenerator>().WithId(id).As<IUidGenerator>();
   }
+}
+
+void BindCoreLoad(engine::Scope& scope) {
+  scope.Bind<LoadingConnectionService>();
+  scope.Bind<LoadingAnalyticService>();
+  scope.Bind<LoadingPopUpService>();
+  ui::BindWindow<LoadScreenWindow>(scope);
+  ui::BindWindow<NotificationWindow>(scope);
+  ui::BindWindow<PrivacyPolicyWindow>(scope);
+  ui::BindWindow<TechnicalWorksWindow>(scope);
+  ui::BindUiView<LoadScreenController, LoadScreenView>(scope);
+  ui::BindUiView<NotificationController, NotificationView>(scope);
+  ui::BindUiView<PrivacyPolicyController, PrivacyPolicyView>(scope);
+  ui::BindUiView<TechnicalWorksController, TechnicalWorksView>(scope);
+}
+
+void BindCoreGame(engine::Scope& scope) {
+  scope.Bind<WebsocketsErrorHandler>();
+  scope.Bind<PlayerProfileInitializer>().As<IPlayerProfileInitializer>();
+  scope.Bind<ProgressSaveService>().As<IProgressSaveService>();
+  scope.Bind<KeepAliveService>();
+  scope.Bind<GameService>().InitializeOrder(10);
+  scope.Bind<SaveGameSystem>().As<ecs::System>();
+  ui::BindWindow<ReconnectWindow>(scope);
+  ui::BindUiView<ReconnectController, ReconnectView>(scope);
+  scope.Bind<ApplicationEventService>();
 }
 
 }  // namespace core

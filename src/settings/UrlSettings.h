@@ -4,6 +4,9 @@
 
 namespace settings {
 
+// The game's name in every store.
+inline constexpr const char* ApplicationIdentifier = "example.hangarcats.game";
+
 // The addresses that the game opens or calls. Each store has an asset of its own, so that its build leads to
 // its pages.
 struct UrlSettings {

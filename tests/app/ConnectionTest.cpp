@@ -7,11 +7,7 @@
 TEST(ConnectionTest, TheGameReachesItsServer) {
   GameDriver game;
   auto& sockets = game.Get<net::IWebSockets>();
-  sockets.Initialize();
-  sockets.Connect();
-  sockets.GetUserIdByDeviceId();
-  ASSERT_TRUE(game.WaitUntil("the server knows the player", [&] { return !sockets.UserId().empty(); }));
-  sockets.GetUsersCards();
+  ASSERT_FALSE(sockets.UserId().empty());
   const auto calls = game.Server().Received(net::calls::GetUsersCards);
   ASSERT_EQ(calls.size(), 1u);
   EXPECT_EQ(calls.front().userId, sockets.UserId());

@@ -4,12 +4,6 @@
 
 #include "tests/GameDriver.h"
 
-TEST(GameTest, ShowsItsSplashFromTheFirstFrames) {
-  GameDriver game;
-  game.WaitFor("SplashView", 0.1);
-  game.Picture("splash");
-}
-
 TEST(GameTest, PausesBeforeItEndsAndKeepsWhatThePauseWrote) {
   GameDriver game;
   auto& preferences = game.Get<engine::Preferences>();

@@ -31,7 +31,7 @@ class GameUiTest : public testing::Test {
   engine::SignalBus& Bus() { return _scope->Signals(); }
   std::string_view Current() { return _scope->Get<ui::IWindowState>().CurrentWindowName(); }
 
-  GameDriver _game;
+  GameDriver _game{GameDriver::Waiting};
   engine::Scope* _scope = nullptr;
 };
 

@@ -1,7 +1,6 @@
 #include "core/saves/LoadSaveProcess.h"
 
 #include "core/PreferenceKeys.h"
-#include "core/StartupSignals.h"
 
 namespace core {
 
@@ -15,23 +14,10 @@ struct TutorialSaveVo {
 
 }  // namespace
 
-void LoadSaveProcess::Do(Callback complete) {
-  _complete = std::move(complete);
-  _subscription = _bus.Subscribe<net::SignalRetrieveServerProgress>(
-      [this](const net::SignalRetrieveServerProgress& signal) {
-        _subscription.End();
-        OnProgress(signal.Value);
-      });
-  _webSockets.RetrieveProgress();
-}
-
-void LoadSaveProcess::OnProgress(const net::RetrieveProgressValue& value) {
-  if (!value.status.IsSuccess() || !LoadProfile(value)) {
-    _bus.Fire(SignalError{ErrorType::Error, "Error.UnknownError"});
-    return;
-  }
+void LoadSaveProcess::OnReply(const net::RetrieveProgressValue& value) {
+  if (!LoadProfile(value)) return Fail();
   LoadTutorials(value.tutorialProgress);
-  _complete();
+  Complete();
 }
 
 bool LoadSaveProcess::LoadProfile(const net::RetrieveProgressValue& value) {

@@ -1,5 +1,8 @@
 #include "core/saves/PlayerProfileWriter.h"
 
+#include "features/board/BoardEntities.h"
+#include "features/economy/WorkingUnitGroup.h"
+
 namespace core {
 
 namespace {
@@ -25,9 +28,7 @@ PlayerMigratable PlayerProfileWriter::WriteData() const {
   record.TotalEarningSoftCurrency = _player.TotalEarningSoftCurrency().Value.ToString();
   WriteBoard(record);
 
-  using WorkingUnit = economy::WorkingUnitMatcher;
-  for (const auto& unit : _workingUnits.GetGroup(
-           WorkingUnit::AllOf(WorkingUnit::UnitUid, WorkingUnit::Progress).NoneOf(WorkingUnit::Destroyed))) {
+  for (const auto& unit : economy::GetWorkingUnitGroup(_workingUnits)) {
     record.WorkingUnits.push_back({unit.UnitUid().Value, unit.Progress().Value});
   }
 
@@ -57,12 +58,7 @@ PlayerMigratable PlayerProfileWriter::WriteData() const {
 }
 
 void PlayerProfileWriter::WriteBoard(PlayerMigratable& record) const {
-  using Hangar = board::HangarMatcher;
-  std::vector<board::HangarEntity*> hangars =
-      _hangars
-          .GetGroup(Hangar::AllOf(Hangar::HangarUid, Hangar::Index, Hangar::DefaultHangar)
-                        .NoneOf(Hangar::Destroyed))
-          .Entities();
+  std::vector<board::HangarEntity*> hangars = board::GetDefaultHangarGroup(_hangars).Entities();
   // They are numbered anew in this order when they come back.
   std::stable_sort(hangars.begin(), hangars.end(),
                    [](const auto* a, const auto* b) { return a->Index().Value < b->Index().Value; });
@@ -70,19 +66,12 @@ void PlayerProfileWriter::WriteBoard(PlayerMigratable& record) const {
     record.Hangars.push_back(
         {hangar->HangarUid().Value, hangar->HasItemUid() ? hangar->ItemUid().Value : Uid::Empty});
   }
-
-  using Item = board::ItemMatcher;
-  for (const auto& unit : _items.GetGroup(Item::AllOf(Item::ItemUid, Item::UnitModelId, Item::HangarUid)
-                                              .NoneOf(Item::BoxType, Item::Destroyed))) {
+  for (const auto& unit : board::GetUnitGroup(_items)) {
     record.Units.push_back({unit.ItemUid().Value, unit.UnitModelId().Value});
   }
-  constexpr auto Box = Item::AllOf(Item::ItemUid, Item::UnitModelId, Item::BoxType);
-  for (const auto& box :
-       _items.GetGroup(Item::AllOf(Box, Item::HangarUid).NoneOf(Item::QueueBox, Item::Destroyed))) {
-    record.Boxs.push_back(BoxStateOf(box));
-  }
+  for (const auto& box : board::GetHangarBoxGroup(_items)) record.Boxs.push_back(BoxStateOf(box));
   const auto limit = static_cast<size_t>(std::max(0, _settings.GameSetting.BoxQueueSaveLimit));
-  for (const auto& box : _items.GetGroup(Item::AllOf(Box, Item::QueueBox).NoneOf(Item::Destroyed))) {
+  for (const auto& box : board::GetQueueBoxGroup(_items)) {
     if (record.BoxsQueue.size() >= limit) break;
     record.BoxsQueue.push_back(BoxStateOf(box));
   }

@@ -1,6 +1,7 @@
 #include "core/saves/ProgressSaveService.h"
 
 #include "core/PreferenceKeys.h"
+#include "features/board/BoardEntities.h"
 
 namespace core {
 
@@ -86,8 +87,7 @@ void ProgressSaveService::Save(bool isRemote) {
 }
 
 bool ProgressSaveService::MaySave() {
-  if (!_game.HasGameState() || _game.GameState().Value != board::EGameState::Game) return false;
-  if (_tutorials.IsTutorialActive()) return false;
+  if (!board::IsGameState(_game, board::EGameState::Game) || _tutorials.IsTutorialActive()) return false;
   if (_player.MaxUnitLevel().Value >= LowestLevel && _player.PlayerLevel().Value >= LowestLevel) return true;
   engine::Log::Error("[ProgressSaveService] Too low level for save!");
   return false;

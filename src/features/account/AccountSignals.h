@@ -57,4 +57,7 @@ struct SignalOnResendVerificationCode {
   net::ErrorCode ErrorCode;
 };
 
+// A guest has made an account.
+struct SignalOnSignUp {};
+
 }  // namespace account

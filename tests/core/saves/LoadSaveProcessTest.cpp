@@ -2,7 +2,6 @@
 
 #include <gmock/gmock.h>
 
-#include "core/StartupSignals.h"
 #include "tests/core/saves/SavedPlayer.h"
 
 namespace {
@@ -23,8 +22,8 @@ class LoadSaveProcessTest : public testing::Test {
   int Load(const net::RetrieveProgressValue& server) {
     app::Contexts contexts;
     int result = -1;
-    core::LoadSaveProcess process(_player.Bus, _player.Data, _player.WebSockets, _player.Serialization,
-                                  contexts.Holder, contexts.Tutorial);
+    core::LoadSaveProcess process(_player.Data, _player.Serialization, contexts.Holder, contexts.Tutorial,
+                                  _player.Bus, _player.WebSockets);
     process.Do([&] {
       result =
           contexts.Holder.HasPlayerMigratable() ? contexts.Holder.PlayerMigratable().Value.MaxUnitLevel : 0;

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "features/board/BoardEntities.h"
 #include "tests/core/saves/SavedPlayer.h"
 
 namespace {
@@ -11,12 +12,14 @@ using testing::HasSubstr;
 
 class PlayerProfileSerializationTest : public testing::Test {
  protected:
-  board::ItemEntity& CreateItem(int uid, int model) {
-    return _contexts.Item.CreateEntity().AddItemUid(Uid(uid)).AddUnitModelId(model);
+  board::ItemEntity& CreateUnit(int uid, int model) {
+    return board::CreateUnit(_contexts.Item, {.Id = model, .Level = model}, Uid(uid));
+  }
+  board::ItemEntity& CreateBox(int uid, int model, board::EBoxType type) {
+    return board::CreateBox(_contexts.Item, model, type, Uid(uid));
   }
   void CreateHangar(int uid, int index, std::optional<int> item) {
-    auto& hangar =
-        _contexts.Hangar.CreateEntity().AddHangarUid(Uid(uid)).AddIndex(index).IsDefaultHangar(true);
+    auto& hangar = board::CreateHangar(_contexts.Hangar, Uid(uid), index, board::EHangarType::Common);
     if (!item) return;
     hangar.AddItemUid(Uid(*item));
     _contexts.Item.GetEntityWithItemUid(Uid(*item))->AddHangarUid(Uid(uid)).AddHangarIndex(index);
@@ -27,14 +30,14 @@ class PlayerProfileSerializationTest : public testing::Test {
 };
 
 TEST_F(PlayerProfileSerializationTest, WritesAllThatThePlayerHas) {
-  CreateItem(4, 5);
-  CreateItem(5, 2).AddBoxType(board::EBoxType::Store);
+  CreateUnit(4, 5);
+  CreateBox(5, 2, board::EBoxType::Store);
   CreateHangar(21, 1, 4);
   CreateHangar(20, 0, std::nullopt);
   CreateHangar(22, 2, 5);
-  _contexts.Hangar.CreateEntity().AddHangarUid(Uid(9)).AddIndex(3).IsBossBattleHangar(true);
-  for (int uid : {6, 7, 8}) CreateItem(uid, 1).AddBoxType(board::EBoxType::Gold).IsQueueBox(true);
-  CreateItem(10, 3).AddHangarUid(Uid(21)).IsDestroyed(true);
+  board::CreateHangar(_contexts.Hangar, Uid(9), 3, board::EHangarType::Battle);
+  for (int uid : {6, 7, 8}) CreateBox(uid, 1, board::EBoxType::Gold).IsQueueBox(true);
+  CreateUnit(10, 3).AddHangarUid(Uid(21)).AddHangarIndex(1).IsDestroyed(true);
   _contexts.WorkingUnit.CreateEntity().AddUnitUid(Uid(4)).AddProgress(0.25f);
   _contexts.UnitShop.CreateEntity().AddId(1).AddBoughtCount(12).IsBought(true);
   _contexts.UnitShop.CreateEntity().AddId(2).AddBoughtCount(0);

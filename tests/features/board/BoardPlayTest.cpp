@@ -54,7 +54,7 @@ class BoardPlayTest : public testing::Test {
     return shown;
   }
 
-  GameDriver _game;
+  GameDriver _game{GameDriver::Waiting};
 };
 
 TEST_F(BoardPlayTest, EqualCatsMergeWhereTheDraggedOneIsDropped) {

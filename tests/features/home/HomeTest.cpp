@@ -81,7 +81,7 @@ class HomeTest : public testing::Test {
         .AddCurrentUnitParameters(own, own.Speed.Value().ToFloat());
   }
 
-  GameDriver _game;
+  GameDriver _game{GameDriver::Waiting};
   engine::Scope* _scope = nullptr;
   int _cats = 0;
 };

@@ -38,7 +38,7 @@ class PlayerOnScreenTest : public testing::Test {
     return rewards;
   }
 
-  GameDriver _game;
+  GameDriver _game{GameDriver::Waiting};
   engine::Scope* _scope = nullptr;
 };
 

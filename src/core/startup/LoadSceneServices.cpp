@@ -1,0 +1,58 @@
+#include "core/startup/LoadSceneServices.h"
+
+#include "core/view/LoadScreenController.h"
+#include "core/view/NotificationController.h"
+#include "core/view/PrivacyPolicyController.h"
+#include "core/view/TechnicalWorksController.h"
+#include "net/NetSignals.h"
+#include "ui/WindowSignals.h"
+
+namespace core {
+
+void LoadingPopUpService::Initialize() {
+  ui::OpenWindow<LoadScreenWindow>(_bus);
+  _subscriptions += _bus.Subscribe<SignalError>([this] {
+    if (_windows.CurrentWindowName() != ui::WindowNames::NOTIFICATION)
+      ui::OpenWindow<NotificationWindow>(_bus);
+  });
+  _subscriptions +=
+      _bus.Subscribe<SignalShowPrivacyPolicy>([this] { ui::OpenWindow<PrivacyPolicyWindow>(_bus); });
+  _subscriptions +=
+      _bus.Subscribe<net::SignalShowTechnicalWorks>([this] { ui::OpenWindow<TechnicalWorksWindow>(_bus); });
+}
+
+void LoadingConnectionService::Initialize() {
+  _subscriptions += _bus.Subscribe<net::SignalConnectionOpened>(
+      [this](const net::SignalConnectionOpened& signal) { OnConnection(signal.IsOpen); });
+  _subscriptions += _bus.Subscribe<net::SignalWebsocketsError>([this] { Fail(); });
+}
+
+void LoadingConnectionService::OnConnection(bool isOpen) {
+  if (isOpen) {
+    _wasOpen = true;
+  } else if (_wasOpen) {
+    // A change to the staging server closes one connection and opens another at once.
+    _check = _timers.NextFrame([this] {
+      if (!_webSockets.CheckConnection()) Fail();
+    });
+  }
+}
+
+void LoadingConnectionService::Fail() {
+  // By now no step needs the server, and the load scene goes: KeepAliveService takes over.
+  if (_scenes.HasContext("GameContext")) return;
+  _bus.Fire(SignalError{ErrorType::Error, "Error.UnknownError"});
+}
+
+void LoadingAnalyticService::Initialize() {
+  _subscriptions += _lifecycle.OnFocus([this](bool isFocus) {
+    if (!isFocus && !_webSockets.UserId().empty()) Report(net::EventKey::LoadingProcessFocus);
+  });
+  _subscriptions += _lifecycle.OnQuit([this] { Report(net::EventKey::LoadingProcessQuit); });
+}
+
+void LoadingAnalyticService::Report(const char* event) {
+  _analytics.Event(event, {{"process", _loading.CurrentProcessor()->CurrentProcessClassName()}});
+}
+
+}  // namespace core

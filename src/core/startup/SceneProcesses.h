@@ -1,0 +1,105 @@
+// The steps that load scenes and tell their services.
+#pragma once
+
+#include "core/IBootstrap.h"
+#include "core/IInitializeAfterGameLoad.h"
+#include "core/LifecycleSignals.h"
+#include "core/startup/IProcess.h"
+#include "core/startup/SceneLoadingService.h"
+#include "engine/Scenes.h"
+
+namespace core {
+
+// The load screen shows it when the step is done.
+class UpdateLoadingTextProcess : public IProcess {
+ public:
+  UpdateLoadingTextProcess(const char* key, SceneLoadingService& service) : _key(key), _service(service) {}
+  void Do(Callback complete) override {
+    _service.SetLoadingTextKey(_key);
+    complete();
+  }
+
+ private:
+  const char* const _key;
+  SceneLoadingService& _service;
+};
+
+class SceneLoadingProcess : public IProcess {
+ public:
+  SceneLoadingProcess(const char* scene, engine::ESceneMode mode, engine::Scenes& scenes)
+      : _scene(scene), _mode(mode), _scenes(scenes) {}
+  void Do(Callback complete) override { _scenes.Load(_scene, _mode, std::move(complete)); }
+
+ private:
+  const char* const _scene;
+  const engine::ESceneMode _mode;
+  engine::Scenes& _scenes;
+};
+
+class SceneUnloadProcess : public IProcess {
+ public:
+  SceneUnloadProcess(const char* scene, engine::Scenes& scenes) : _scene(scene), _scenes(scenes) {}
+  void Do(Callback complete) override { _scenes.Unload(_scene, std::move(complete)); }
+
+ private:
+  const char* const _scene;
+  engine::Scenes& _scenes;
+};
+
+// Starts the scope of a loaded scene, and leaves it its first frame.
+class RunContextProcess : public IProcess {
+ public:
+  RunContextProcess(const char* context, engine::Scenes& scenes, engine::Timers& timers)
+      : _context(context), _scenes(scenes), _timers(timers) {}
+  void Do(Callback complete) override {
+    _scenes.RunContext(_context);
+    _frame = _timers.NextFrame(std::move(complete));
+  }
+
+ private:
+  const char* const _context;
+  engine::Scenes& _scenes;
+  engine::Timers& _timers;
+  engine::Subscription _frame;
+};
+
+// Empties the project's contexts of the last game.
+class ResetBootstrapProcess : public IProcess {
+ public:
+  explicit ResetBootstrapProcess(IBootstrap& bootstrap) : _bootstrap(bootstrap) {}
+  void Do(Callback complete) override {
+    _bootstrap.Reset();
+    complete();
+  }
+
+ private:
+  IBootstrap& _bootstrap;
+};
+
+class InitializeAfterGameLoadServicesProcess : public IProcess {
+ public:
+  explicit InitializeAfterGameLoadServicesProcess(std::vector<IInitializeAfterGameLoad*> services)
+      : _services(std::move(services)) {}
+  void Do(Callback complete) override {
+    for (IInitializeAfterGameLoad* service : _services) service->InitializeAfterLoad();
+    complete();
+  }
+
+ private:
+  const std::vector<IInitializeAfterGameLoad*> _services;
+};
+
+// Play begins.
+class UnpauseGameProcess : public IProcess {
+ public:
+  explicit UnpauseGameProcess(engine::SignalBus& bus) : _bus(bus) {}
+  void Do(Callback complete) override {
+    _bus.Fire(SignalApplicationPause{false});
+    complete();
+  }
+
+ private:
+  engine::SignalBus& _bus;
+};
+
+}  // namespace core

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "core/ISceneLoadingService.h"
+#include "ui/UiController.h"
+#include "ui/WindowBase.h"
+#include "ui/WindowNames.h"
+#include "ui/localization/ILocalization.h"
+
+namespace core {
+
+class LoadScreenView : public ui::UiView {
+ public:
+  using UiView::UiView;
+  ui::Image ProgressSlider{this, "progressSlider"};  // its fill is the share that is done
+  ui::Text LoadingText{this, "loadingText"};
+};
+
+// Follows the start that is under way.
+class LoadScreenController : public ui::UiController<LoadScreenView>, public engine::ITickable {
+ public:
+  LoadScreenController(LoadScreenView& view, ISceneLoadingService& loading, ui::ILocalizationProvider& texts)
+      : UiController(view), _loading(loading), _texts(texts) {
+    View.ProgressSlider.SetFill(0);
+  }
+
+  void Tick() override;
+
+ private:
+  ISceneLoadingService& _loading;
+  ui::ILocalizationProvider& _texts;
+  float _currentProgress = 0;
+};
+
+class LoadScreenWindow : public ui::WindowBase {
+ public:
+  std::string_view Name() const override { return ui::WindowNames::LOAD_SCREEN; }
+  void AddControllers() override { AddController<LoadScreenController>(); }
+};
+
+}  // namespace core

@@ -1,0 +1,135 @@
+#include <gmock/gmock.h>
+
+#include "core/IDataService.h"
+#include "core/ISceneLoadingService.h"
+#include "core/PreferenceKeys.h"
+#include "features/board/GameContext.h"
+#include "features/economy/CurrencyContext.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "net/Catalogue.h"
+#include "net/IWebSockets.h"
+#include "settings/GameSettingsDatabase.h"
+#include "tests/GameDriver.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+// A player with something to lose.
+void Advance(GameDriver& game) {
+  game.Get<board::GameContext>().ReplaceGameState(board::EGameState::Game);
+  game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(3);
+  game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(4);
+}
+
+TEST(LifecycleTest, SavesAtThePauseAndPlaysOnOnceItKnowsTheTime) {
+  GameDriver game;
+  Advance(game);
+  const auto saves = [&] { return game.Server().Received(net::calls::SaveUsersProgress).size(); };
+  const size_t before = saves();
+  game.Pause();
+  EXPECT_EQ(saves(), before + 1);
+
+  game.Server().Delay(net::calls::GetServerTime);
+  game.Wait(1);
+  game.Resume();
+  game.Wait(1);
+  EXPECT_EQ(saves(), before + 1) << "the time isn't known yet";
+  game.Server().SendDelayed();
+  game.Wait(0.1);
+  EXPECT_EQ(saves(), before + 2);
+}
+
+TEST(LifecycleTest, StartsOverWhenTheTimeCannotBeHad) {
+  GameDriver game;
+  Advance(game);
+  game.Pause();
+  const std::string left = game.Get<core::IDataService>().GetString(core::PreferenceKeys::OfflineTime);
+  game.Wait(5);
+  game.Allow("the test says no");
+  game.Server().Refuse(net::calls::GetServerTime, net::ErrorCode::InternalServerError);
+  game.Resume();
+  game.WaitFor("LoadScreenView", 1);
+  EXPECT_EQ(game.Get<core::IDataService>().GetString(core::PreferenceKeys::OfflineTime), left)
+      << "the player was away since the pause";
+  game.WaitForEnd("LoadScreenView");
+  EXPECT_FALSE(game.Sees("NotificationView"));
+}
+
+struct Reconnecting : testing::Test {
+  Reconnecting() {
+    game.Allow("the server takes nobody");
+    auto& setting = game.Get<settings::GameSettingsDatabase>().GameSetting;
+    setting.KeepAliveFrequency = 5;
+    setting.KeepAliveAttemptsAmount = 3;
+    game.On<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
+      outcomes.emplace_back(static_cast<int>(std::lround(game.Clock().Seconds() - begin)), signal.IsOpen);
+    });
+    begin = game.Clock().Seconds();
+    game.Server().TakesClients = false;
+    game.Server().HangUp();
+  }
+
+  GameDriver game;
+  double begin = 0;
+  std::vector<std::pair<int, bool>> outcomes;
+};
+
+TEST_F(Reconnecting, GoesOnWhereItWasWhenTheServerIsBack) {
+  EXPECT_TRUE(game.WaitFor("ReconnectView", 0.2));
+  const size_t questions = game.Server().Received(net::calls::GetServerTime).size();
+  game.Wait(0.3);
+  game.Picture("reconnecting");
+  game.Get<net::IWebSockets>().CheckNewsId(5);
+  game.Wait(6.5);
+  game.Server().TakesClients = true;
+  EXPECT_TRUE(game.Sees("ReconnectView"));
+  game.Wait(5);
+  EXPECT_FALSE(game.Sees("ReconnectView"));
+  EXPECT_THAT(outcomes, ElementsAre(std::pair(0, false), std::pair(5, false), std::pair(10, true)));
+  EXPECT_EQ(game.Server().Received(net::calls::GetServerTime).size(), questions + 1);
+  EXPECT_THAT(game.Server().Received(net::calls::CheckNewsId), IsEmpty())
+      << "nothing from the gap comes later";
+}
+
+TEST_F(Reconnecting, StartsOverWhenTheServerStaysAway) {
+  game.Wait(19.5);
+  EXPECT_FALSE(game.Sees("LoadScreenView"));
+  game.Wait(1);
+  EXPECT_TRUE(game.Sees("LoadScreenView"));
+  EXPECT_EQ(outcomes.size(), 5u) << "the loss, three attempts, and the new start's first";
+}
+
+TEST(RestartTest, LosesNothing) {
+  GameDriver game;
+  Advance(game);
+  game.Get<economy::CurrencyContext>()
+      .GetEntityWithCurrencyType(economy::ECurrencyType::Soft)
+      ->ReplaceCurrencyAmount(4321);
+  game.Get<core::ISceneLoadingService>().Restart();
+  game.Get<core::ISceneLoadingService>().Restart();  // ignored
+  game.WaitFor("LoadScreenView", 1);
+  game.WaitForEnd("LoadScreenView");
+  game.Wait(0.1);
+  EXPECT_EQ(game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value, 4);
+  const auto soft = [&] {
+    return game.Get<economy::CurrencyContext>()
+        .GetEntityWithCurrencyType(economy::ECurrencyType::Soft)
+        ->CurrencyAmount()
+        .Value;
+  };
+  EXPECT_EQ(soft(), 4321);
+
+  // The same after the end of the program and damage to its file: the server has a copy.
+  Advance(game);
+  game.Pause();
+  auto& data = game.Get<core::IDataService>();
+  const std::string progress = data.GetString(core::PreferenceKeys::DataProfile);
+  data.SetString(core::PreferenceKeys::DataProfile, progress.substr(0, progress.size() / 2));
+  game.Allow("copy of the progress can't be read");
+  game.Restart();
+  EXPECT_EQ(soft(), 4321);
+}
+
+}  // namespace

@@ -1,0 +1,201 @@
+#include <gmock/gmock.h>
+
+#include "core/ISceneLoadingService.h"
+#include "core/StartupSignals.h"
+#include "engine/RecordingDevice.h"
+#include "net/Catalogue.h"
+#include "net/ConnectionSettingsDatabase.h"
+#include "net/NetSettings.h"
+#include "tests/GameDriver.h"
+#include "tests/ui/Readable.h"
+#include "ui/localization/ILocalization.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::ElementsAreArray;
+using testing::IsEmpty;
+
+std::vector<std::string> Steps(const GameDriver& game) {
+  const std::string mark = "[LoadingProcessor] Do process: ";
+  std::vector<std::string> steps;
+  for (const std::string& line : game.Log()) {
+    if (line.starts_with(mark)) steps.push_back(line.substr(mark.size()));
+  }
+  return steps;
+}
+
+const std::vector<std::string> loadScene = {"UpdateLoadingTextProcess", "SceneLoadingProcess",
+                                            "RunContextProcess"};
+const std::vector<std::string> start = {
+    "UpdateLoadingTextProcess",
+    "CheckInternetConnectionProcess",
+    "CheckServerStatusProcess",
+    "WebsocketsApiInitializationProcess",
+    "CheckClientVersionProcess",
+    "RetrieveUserIdProcess",
+    "CheckPrivacyPolicyProcess",
+    "SyncTimeProcess",
+    "LoadSaveProcess",
+    "LoadingApplicationSettingProcess",
+    "UpdateConfigsProcess",
+    "UpdateDataProcess",
+    "UpdateDataProcess",
+    "UpdateLoadingTextProcess",
+    "LoadTournamentInfoProcess",
+    "CheckReferrerIdProcess",
+    "LoadingBingoProcess",
+    "CardProgressRecoveryProcess",
+    "LootboxProgressRecoveryProcess",
+    "InitializeAfterGameLoadServicesProcess",
+    "UpdateLoadingTextProcess",
+    "SceneLoadingProcess",
+    "UpdateLoadingTextProcess",
+    "SceneUnloadProcess",
+    "RunContextProcess",
+    "UnpauseGameProcess",
+};
+
+TEST(StartupTest, LeadsFromTheSplashToTheHomeScreen) {
+  GameDriver game(GameDriver::Begun);
+  EXPECT_TRUE(game.Sees("SplashView"));
+  game.WaitFor("PrivacyPolicyView", 2);
+  const auto* bar = dynamic_cast<ui::Image*>(game.Find("LoadScreenView.progressSlider"));
+  ASSERT_TRUE(bar);
+  game.Wait(0.5);
+  EXPECT_FLOAT_EQ(static_cast<float>(bar->Fill()), 9.f / 29);
+  EXPECT_EQ(game.Text("loadingText"), "Waking up the cats…");
+  game.Picture("policy");
+  ExpectReadable(*game.Game().Stage().Window().contentItem());
+
+  game.Server().Delay(net::calls::GetServerTime);
+  game.Tap("acceptPrivacyPolicy");
+  game.Wait(0.5);
+  EXPECT_FLOAT_EQ(static_cast<float>(bar->Fill()), 10.f / 29);
+  game.Picture("loading");
+  game.Server().SendDelayed();
+  game.WaitForEnd("LoadScreenView", 3);
+  game.Wait(0.1);
+
+  std::vector<std::string> steps = loadScene;
+  steps.insert(steps.end(), start.begin(), start.end());
+  EXPECT_EQ(steps.size(), 29u);
+  EXPECT_THAT(Steps(game), ElementsAreArray(steps));
+
+  game.Restart();
+  game.Wait(3);
+  EXPECT_FALSE(game.Sees("LoadScreenView")) << "the policy was accepted";
+}
+
+TEST(StartupTest, AsksForAnUpdateUntilItIsMade) {
+  GameDriver game(GameDriver::Begun);
+  game.Get<net::VersionSettingsDatabase>().Version = 0;
+  game.WaitFor("NotificationView");
+  game.Wait(0.3);
+  game.Picture("update");
+  ExpectReadable(*game.Game().Stage().Window().contentItem());
+  EXPECT_EQ(game.Text("buttonText"), "Update");
+  game.Tap("ok");
+  game.Tap("ok");
+  EXPECT_THAT(game.Get<engine::RecordingDevice>().OpenedLinks,
+              ElementsAre(testing::EndsWith("example.hangarcats.game"), testing::_));
+  EXPECT_TRUE(game.Sees("NotificationView"));
+}
+
+TEST(StartupTest, PlaysOnTheStagingServerWhenItIsNewerThanTheServer) {
+  GameDriver game(GameDriver::Begun);
+  game.Get<net::VersionSettingsDatabase>().Version = 2;
+  game.WaitFor("acceptPrivacyPolicy");
+  game.Tap("acceptPrivacyPolicy");
+  game.WaitForEnd("LoadScreenView");
+  EXPECT_EQ(game.Get<net::ConnectionSettingsDatabase>().LaunchType, net::ELaunchType::Develop);
+}
+
+TEST(StartupTest, OnlyRealMaintenanceKeepsPlayersOut) {
+  const struct {
+    engine::HttpReply Status;
+    bool IsMaintenance;
+  } cases[] = {
+      {{200, R"({"isTechnicalWorks": true})"}, true},
+      {{503, ""}, false},
+      {{200, "<html>Welcome</html>"}, false},
+      {{0, "", "refused"}, false},
+  };
+  for (const auto& c : cases) {
+    GameDriver game(GameDriver::Begun);
+    game.Allow("Server status request failed");
+    game.Http().Answer = [&](const engine::HttpRequest&) { return c.Status; };
+    game.WaitFor(c.IsMaintenance ? "TechnicalWorksView" : "PrivacyPolicyView", 5);
+    if (!c.IsMaintenance) continue;
+    game.Wait(10);
+    game.Picture("maintenance");
+    ExpectReadable(*game.Game().Stage().Window().contentItem());
+    EXPECT_EQ(Steps(game).back(), "CheckServerStatusProcess");
+  }
+}
+
+TEST(StartupTest, TriesToConnectForAMinuteAndThenAsksThePlayer) {
+  GameDriver game(GameDriver::Begun);
+  game.Allow("the server takes nobody");
+  game.Server().TakesClients = false;
+  std::vector<int> attempts;
+  double popUp = 0;
+  const double begin = game.Clock().Seconds();
+  game.On<net::SignalConnectionOpened>(
+      [&] { attempts.push_back(static_cast<int>(std::lround(game.Clock().Seconds() - begin))); });
+  game.On<core::SignalError>([&] { popUp = game.Clock().Seconds() - begin; });
+  game.WaitFor("NotificationView", 70);
+  EXPECT_THAT(attempts, ElementsAre(0, 6, 15, 27, 42));
+  EXPECT_NEAR(popUp, 60, 0.5);
+
+  game.Server().TakesClients = true;
+  game.Tap("ok");
+  game.WaitFor("PrivacyPolicyView");
+}
+
+// A cut is noticed while steps run, between them, and after the last one.
+TEST(StartupTest, EveryCutInTheConnectionLeavesAWayOn) {
+  GameDriver game;
+  const auto& loading = game.Get<core::ISceneLoadingService>();
+  std::set<std::string> cutSteps;
+  int popUps = 0;
+  for (int frames = 0; cutSteps.count("UnpauseGameProcess") == 0; ++frames) {
+    ASSERT_LT(frames, 100);
+    game.Get<core::ISceneLoadingService>().Restart();
+    // With the connection, nine of the 31 steps are done.
+    game.WaitUntil("the connection", [&] { return loading.CurrentProcessor()->Progress() * 31 > 8.5; });
+    for (int i = 0; i < frames; ++i) game.Wait(0.01);
+    cutSteps.insert(loading.CurrentProcessor()->CurrentProcessClassName());
+    game.Server().HangUp();
+    game.WaitUntil(
+        "a message", [&] { return game.Sees("NotificationView") || game.Sees("ReconnectView"); }, 5);
+    if (game.Sees("NotificationView")) {
+      ++popUps;
+      game.Wait(0.3);
+      game.Tap("ok");
+    }
+    game.WaitUntil("play", [&] { return loading.CurrentProcessor()->Progress() == 1; });
+    game.WaitForEnd("ReconnectView");
+  }
+  EXPECT_GT(popUps, 5);
+}
+
+TEST(StartupTest, SpeaksRussianToo) {
+  GameDriver game(GameDriver::Begun);
+  game.Get<ui::ILocalizationLanguage>().SetLanguage(ui::Language::Russian);
+  game.WaitFor("PrivacyPolicyView");
+  game.Wait(0.5);
+  game.Picture("policy");
+  ExpectReadable(*game.Game().Stage().Window().contentItem());
+  game.Server().HangUp();
+  game.WaitFor("NotificationView");
+  game.Wait(0.5);
+  game.Picture("error");
+  ExpectReadable(*game.Game().Stage().Window().contentItem());
+  game.Game().Project().Signals().Fire<net::SignalShowTechnicalWorks>();
+  game.Wait(0.5);
+  game.Picture("maintenance");
+  ExpectReadable(*game.Game().Stage().Window().contentItem());
+}
+
+}  // namespace
