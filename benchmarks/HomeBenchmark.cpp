@@ -1,4 +1,4 @@
-#include <QGuiApplication>
+#include <QCoreApplication>
 #include <QQuickItem>
 #include <ctime>
 
@@ -53,6 +53,7 @@ double PlayAtHome(int cats) {
     clock.Advance(1.0 / FramesPerSecond);
     game.RunFrame();
   };
+  frame();
   game.Scenes().Load("GameScene", engine::ESceneMode::Single,
                      [&game] { game.Scenes().RunContext("GameContext"); });
   for (int i = 0; i < FramesPerSecond; ++i) frame();
@@ -74,12 +75,7 @@ double PlayAtHome(int cats) {
 
 // Phones get warm from more.
 void Run() {
-  qputenv("QSG_RENDER_LOOP", "basic");
   qputenv("QT_QPA_UPDATE_IDLE_TIME", "0");  // draws as soon as something has changed
-  int argc = 1;
-  char name[] = "benchmarks";
-  char* argv[] = {name, nullptr};
-  QGuiApplication application(argc, argv);
   const double scrolling = Scroll();
   Report("a minute of the home screen with 20 cats on the track, against a scrolling picture",
          PlayAtHome(20) / scrolling, 1.5, "times");

@@ -140,7 +140,14 @@ def hat(c, name, color):
 
 
 def above(cat):
-    return Canvas(128, 128, -64, -64, 4.5).fit(lambda c: draw_above(c, cat))
+    """With the trail behind it: the middle of the cat lies 64 from the right edge."""
+    c = Canvas(128, 128, -64, -64, 4.5).fit(lambda c: draw_above(c, cat))
+    running = Canvas(206, 128, -142, -64)
+    near, far = cat.trail
+    for y in (-28, 16):
+        running.flat(rect(-140, y, 112, 12), running.gradient((far, 0), (far, .8), near, aside=True))
+    running.parts += c.parts
+    return running
 
 
 def draw_above(c, cat):

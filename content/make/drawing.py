@@ -253,14 +253,16 @@ class Canvas:
         self._write(path, fill="none", stroke=edge or outline(color), stroke_width=number(full))
         self._write(path, fill="none", stroke=color, stroke_width=number(width))
 
-    def gradient(self, *colors, round=False):
-        """A fill of several colours, downwards or from the middle outwards; (color, .5) lets half shine through."""
+    def gradient(self, *colors, round=False, aside=False):
+        """A fill of several colours, downwards, to the right (aside) or from the middle outwards; (color, .5) lets
+        half shine through."""
         name, stops = f"g{len(self.gradients)}", ""
         for i, color in enumerate(colors):
             color, opacity = color if isinstance(color, tuple) else (color, 1)
             offset = f"{i / (len(colors) - 1):.3g}"
             stops += f'<stop offset="{offset}" stop-color="{color}" stop-opacity="{opacity}"/>'
-        kind, place = ("radial", 'cx=".5" cy=".5" r=".5"') if round else ("linear", 'x1="0" y1="0" x2="0" y2="1"')
+        line = 'x1="0" y1="0" x2="1" y2="0"' if aside else 'x1="0" y1="0" x2="0" y2="1"'
+        kind, place = ("radial", 'cx=".5" cy=".5" r=".5"') if round else ("linear", line)
         self.gradients.append(f'<{kind}Gradient id="{name}" {place}>{stops}</{kind}Gradient>')
         return f"url(#{name})"
 

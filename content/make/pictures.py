@@ -90,7 +90,7 @@ def main():
     check_palette()
     for name, picture in pictures():
         picture.save(OUT / f"{name}.svg")
-    write_json("cats.json", [{"Level": level, "Name": cat.name, "Trail": list(cat.trail)} for level,
+    write_json("cats.json", [{"Level": level, "Name": cat.name} for level,
                              cat in enumerate(cats.CATS, 1)])
     write_json("places.json", {"Track": {"Path": str(places.LOOP), "Road": places.ROAD}, "Places": places.looks()})
 

@@ -1,5 +1,6 @@
 import QtQuick
 import Ui
+import Style
 
 ViewItem {
     id: root
@@ -7,10 +8,11 @@ ViewItem {
     required property ParticlesElement incomeParticle
     anchors.fill: parent
 
-    UiImage {
+    Scenery {
         element: root.background
-        anchors.fill: parent
-        fillMode: Image.PreserveAspectCrop
+        anchors.centerIn: parent
+        width: parent.width
+        height: width * 2520 / 1080
     }
     Item {
         anchors.fill: parent

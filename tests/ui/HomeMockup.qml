@@ -44,9 +44,9 @@ ViewItem {
             Picture {
                 required property var modelData
                 name: "cats/" + modelData.cat + "-top"
-                width: 40
+                width: 64
                 height: 40
-                x: modelData.x - 20
+                x: modelData.x - 44
                 y: modelData.y - 20
             }
         }

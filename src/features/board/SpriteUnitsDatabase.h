@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/Color.h"
 #include "engine/Json.h"
 #include "settings/Rows.h"
 
@@ -10,12 +9,10 @@ namespace board {
 struct SpriteVo {
   int Level = 0;
   std::string Name;
-  std::vector<engine::Color> Trail;  // what it leaves behind it on the track, from the cat to the end
 
   void Describe(engine::json::Fields& f) {
     f("Level", Level);
     f("Name", Name);
-    f("Trail", Trail);
   }
 };
 
@@ -32,6 +29,7 @@ struct SpriteUnitsDatabase {
     return "cats/" + std::string(2 - std::min<size_t>(2, number.size()), '0') + number;
   }
   std::string GetLocked(int level) const { return Get(level) + "-locked"; }
+  // Running to the right, with its trail.
   std::string GetTopSprite(int level) const { return Get(level) + "-top"; }
 };
 

@@ -24,7 +24,7 @@ ViewItem {
             UiText {
                 element: root.value
                 textColor: "#FFF3C4"
-                style: Text.Outline
+                style: Text.Raised
                 styleColor: "#4A2413"
                 font.pixelSize: 19
                 font.weight: Font.ExtraBold

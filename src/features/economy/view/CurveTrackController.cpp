@@ -11,9 +11,6 @@ TrackUnitItemView::TrackUnitItemView(ui::Node* parent, const engine::Spline& pat
                                      const board::SpriteUnitsDatabase& looks, int level)
     : UiView(parent), _path(path) {
   _image.Set(looks.GetTopSprite(level));
-  const std::vector<engine::Color>& trail = looks.GetModel(level).Trail;
-  _trailStart.SetColor(trail.front());
-  _trailEnd.SetColor(trail.back());
 }
 
 void TrackUnitItemView::Listen(WorkingUnitEntity& unit) {

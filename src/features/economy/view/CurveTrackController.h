@@ -27,8 +27,6 @@ class TrackUnitItemView : public ui::UiView,
 
   const engine::Spline& _path;
   ui::Image _image{this, "image"};
-  ui::Object _trailStart{this, "trailStart"};
-  ui::Object _trailEnd{this, "trailEnd"};
 };
 
 // The track, with the cats on it. It lies below the board.

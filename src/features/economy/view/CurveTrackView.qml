@@ -1,5 +1,6 @@
 import QtQuick
 import Ui
+import Style
 
 // Stands in the middle of the screen, as the background that it is drawn for.
 ViewItem {
@@ -9,7 +10,7 @@ ViewItem {
     required property ObjectElement units
     anchors.fill: parent
 
-    UiImage {
+    Scenery {
         id: picture
         element: root.track
         anchors.centerIn: parent
