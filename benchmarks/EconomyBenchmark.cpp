@@ -20,14 +20,16 @@
 namespace {
 
 using core::BigInteger;
+using unit_shop::EShopItemType;
 
+constexpr int SecondsForATouch = 2;
 constexpr int Minute = 60;
 constexpr int Hour = 60 * Minute;
 constexpr int Day = 24 * Hour;
 
-// Plays with the shipped settings the way a plain player does: one touch a second, first a box, then a pair,
-// then the shop, and on to the next location as soon as it opens. Boosts, videos, cards, quests and all that
-// costs hard currency are left out: they make a real player faster.
+// Plays with the shipped settings the way a plain player does: a touch every two seconds, first a box, then a
+// pair, then the shop, and on to the next location as soon as it opens. Boosts, videos, cards, quests and all
+// that costs hard currency are left out: they make a real player faster.
 class PlainPlayer {
  public:
   PlainPlayer() {
@@ -50,7 +52,8 @@ class PlainPlayer {
       _coins += _income;
       if (_now % _settings.IntervalDropBoxes == 0 && _queue.empty()) _queue.push_back(DropLevel());
       FillHangars();
-      _idleTime = Touch() ? 0 : _idleTime + 1;
+      if (_now % SecondsForATouch != 0) continue;
+      _idleTime = Touch() ? 0 : _idleTime + SecondsForATouch;
       _longestIdleTime = std::max(_longestIdleTime, _idleTime);
     }
   }
@@ -105,29 +108,22 @@ class PlainPlayer {
   bool TakeFreeCat() {
     if (_now < _freeCatTime || FreeHangars() == 0) return false;
     _freeCatTime = _now + _bonuses.ShopFreeBonus.Cooldown;
-    for (const auto& status : _shop.GetShopItem(_best).ItemStatuses) {
-      if (status.Type == unit_shop::EShopItemType::Free) _queue.push_back(status.Id);
-    }
+    _queue.push_back(OnSale(EShopItemType::Free));
     return true;
   }
 
-  // The best cat that the coins pay for, and none that boxes bring anyway. The last hangar is for the partner
-  // of the oldest one.
+  // The home screen's button puts its cat into a hangar at once. The last hangar is kept for the partner of
+  // the oldest cat, who comes from the shop.
   bool Buy() {
     const int free = FreeHangars();
     if (free == 0) return false;
-    if (free == 1 && !_cats.empty()) return Buy(_cats.begin()->first);
-    for (int level = _best; level >= _boxSettings.GetBox(_best).DropBox; --level) {
-      if (Buy(level)) return true;
-    }
-    return false;
-  }
-  bool Buy(int level) {
+    const int level = free == 1 && !_cats.empty() ? _cats.begin()->first : OnSale(EShopItemType::FastBuy);
     const BigInteger price = Price(level);
     if (price > _coins || !IsForCoins(level)) return false;
     _coins -= price;
     ++_bought[level];
-    _queue.push_back(level);
+    ++_cats[level];
+    UpdateIncome();
     return true;
   }
 
@@ -149,13 +145,16 @@ class PlainPlayer {
     Print("moves to " + place.Name);
   }
 
+  int OnSale(EShopItemType type) const {
+    const auto& statuses = _shop.GetShopItem(_best).ItemStatuses;
+    return settings::FindRow(statuses, &unit_shop::ItemStatus::Type, type, "Nothing is on sale as ").Id;
+  }
   bool IsForCoins(int level) const {
-    for (const auto& status : _shop.GetShopItem(_best).ItemStatuses) {
-      const bool isTaken =
-          status.Type == unit_shop::EShopItemType::ByNuvel || status.Type == unit_shop::EShopItemType::Locked;
-      if (status.Id == level && isTaken) return false;
-    }
-    return true;
+    const auto& statuses = _shop.GetShopItem(_best).ItemStatuses;
+    return std::none_of(statuses.begin(), statuses.end(), [level](const unit_shop::ItemStatus& status) {
+      return status.Id == level &&
+             (status.Type == EShopItemType::ByNuvel || status.Type == EShopItemType::Locked);
+    });
   }
   BigInteger Price(int level) {
     const BigInteger price = *BigInteger::Parse(_items.GetByLevel(level).Prices.at(0).Value);

@@ -27,7 +27,7 @@ def profit(level):
 
 
 def price(level):
-    return plain(100 * 2.75 ** (level - 1))
+    return plain(100 * 2.7 ** (level - 1))
 
 
 # Boxes fall further and further behind the best cat: each level of distance doubles the work.
