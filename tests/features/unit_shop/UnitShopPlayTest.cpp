@@ -1,0 +1,147 @@
+#include <gmock/gmock.h>
+
+#include "features/board/IHangarsService.h"
+#include "features/board/ItemContext.h"
+#include "features/content_unlocking/GameContentDatabase.h"
+#include "features/economy/GameplayBonusesDatabase.h"
+#include "features/economy/ICurrencyService.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "features/unit_shop/UnitShopContext.h"
+#include "settings/GameSettingsDatabase.h"
+#include "tests/GameDriver.h"
+#include "tests/ui/Readable.h"
+#include "ui/NotificationSignals.h"
+#include "ui/localization/ILocalization.h"
+#include "ui/theme/Theme.h"
+
+namespace {
+
+using economy::ECurrencyType;
+
+class UnitShopPlayTest : public testing::Test {
+ protected:
+  void Begin(int bestLevel, const core::BigInteger& coins) {
+    for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents)
+      content.UnlockedShow = false;
+    _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(bestLevel).ReplacePlayerLevel(5);
+    _game.Get<economy::ICurrencyService>().SetCurrency(ECurrencyType::Soft, coins);
+    _game.Wait(0.2);
+  }
+  void OpenShop() {
+    _game.Tap("unitShopButton");
+    _game.WaitFor("UnitShopView");
+    _game.Wait(0.5);
+  }
+  core::BigInteger Coins() {
+    return _game.Get<economy::ICurrencyService>().GetCurrency(ECurrencyType::Soft).CurrencyAmount().Value;
+  }
+  // From the top of the list: the levels of the cats that are seen.
+  std::string Levels() {
+    std::string levels;
+    for (ui::Node* level : _game.FindAll("unitLevelText")) {
+      levels += static_cast<ui::Text*>(level)->Value() + " ";
+    }
+    return levels;
+  }
+
+  GameDriver _game;
+};
+
+TEST_F(UnitShopPlayTest, PricesAndCoinsSurviveARestart) {
+  Begin(2, 100'000);
+  OpenShop();
+  const std::string firstPrice = _game.Text("UnitShopItemView.price");
+  const int items = _game.Get<board::ItemContext>().Count();
+  for (int i = 0; i < 3; ++i) {
+    _game.Tap("UnitShopItemView.buyButton");
+    _game.Wait(0.1);
+  }
+  EXPECT_EQ(_game.Get<board::ItemContext>().Count(), items + 3);
+  const std::string price = _game.Text("UnitShopItemView.price");
+  EXPECT_NE(price, firstPrice);
+  const core::BigInteger coins = Coins();
+  EXPECT_LT(coins, 100'000);
+  _game.Tap("UnitShopView.close");
+  _game.WaitForEnd("UnitShopView");
+  _game.Picture("boxes");
+
+  _game.Pause();
+  _game.Resume();
+  _game.Restart();
+  EXPECT_EQ(Coins(), coins);
+  OpenShop();
+  EXPECT_EQ(_game.Text("UnitShopItemView.price"), price);
+}
+
+TEST_F(UnitShopPlayTest, ListsWhatIsWorthBuyingOrEverything) {
+  _game.Get<settings::GameSettingsDatabase>().GameSetting.LowerCatLevelIfHide = 3;
+  Begin(10, 5'000'000);
+  OpenShop();
+  _game.Picture("opened");
+  EXPECT_EQ(Levels().substr(0, 8), "7 8 9 10");
+  for (const bool isDark : {false, true}) {
+    _game.Get<ui::IThemeService>().SwitchTheme(isDark);
+    _game.Get<ui::ILocalizationLanguage>().SetLanguage(isDark ? ui::Language::Russian
+                                                              : ui::Language::English);
+    _game.Tap("showLowLevelCats");
+    _game.Tap("showLowLevelCats");
+    _game.Wait(0.5);
+    _game.Picture(isDark ? "dark" : "light");
+    ExpectReadable(*_game.Find("UnitShopView")->Item());
+  }
+
+  _game.DragBetween({180, 500}, {180, 150});
+  _game.Wait(1);
+  _game.Picture("scrolled");
+  EXPECT_TRUE(_game.Sees("???????"));
+  ExpectReadable(*_game.Find("UnitShopView")->Item());
+
+  _game.Tap("showLowLevelCats");
+  _game.Tap("showLowLevelCats");
+  _game.Wait(0.2);
+  EXPECT_EQ(Levels().substr(0, 8), "7 8 9 10") << "back at the top";
+  _game.Tap("showLowLevelCats");
+  _game.Wait(0.2);
+  EXPECT_EQ(Levels().substr(0, 7), "1 2 3 4");
+  _game.Restart();
+  OpenShop();
+  EXPECT_EQ(Levels().substr(0, 3), "1 2");
+}
+
+TEST_F(UnitShopPlayTest, AFreeCatIsAnnouncedAndTaken) {
+  _game.Get<economy::GameplayBonusesDatabase>().Bonuses.ShopFreeBonus.Cooldown = 3;
+  Begin(5, 0);
+  EXPECT_FALSE(_game.Sees("unitShopNotification"));
+  _game.Wait(5);
+  EXPECT_EQ(_game.Text("unitShopNotification"), "!");
+  OpenShop();
+  _game.Picture("free");
+  const int items = _game.Get<board::ItemContext>().Count();
+  _game.Tap("FREE");
+  _game.Wait(0.1);
+  EXPECT_FALSE(_game.Sees("FREE"));
+  EXPECT_FALSE(_game.Sees("unitShopNotification"));
+  EXPECT_EQ(_game.Get<board::ItemContext>().Count(), items + 1);
+}
+
+TEST_F(UnitShopPlayTest, AFastBuyNeedsAFreeHangar) {
+  Begin(5, 100'000);
+  std::vector<std::string> notices;
+  _game.On<ui::SignalGameplayNotification>(
+      [&](const ui::SignalGameplayNotification& notice) { notices.push_back(notice.Message); });
+  auto& hangars = _game.Get<board::IHangarsService>();
+  int bought = 0;
+  while (board::HangarEntity* first = hangars.FindFreeDefaultHangar()) {
+    _game.Tap("FastBuyButtonView");
+    ASSERT_TRUE(first->HasItemUid());
+    ASSERT_LT(++bought, 30);
+  }
+  _game.Picture("full board");
+  EXPECT_THAT(notices, testing::IsEmpty());
+  const core::BigInteger coins = Coins();
+  _game.Tap("FastBuyButtonView");
+  EXPECT_THAT(notices, testing::ElementsAre("Ui.GameplayNotifications.NoFreeHangar"));
+  EXPECT_EQ(Coins(), coins);
+}
+
+}  // namespace
