@@ -53,7 +53,8 @@ double PlayAtHome(int cats) {
     clock.Advance(1.0 / FramesPerSecond);
     game.RunFrame();
   };
-  frame();
+  // Without a server the start stands still after its first frames.
+  for (int i = 0; i < 10; ++i) frame();
   game.Scenes().Load("GameScene", engine::ESceneMode::Single,
                      [&game] { game.Scenes().RunContext("GameContext"); });
   for (int i = 0; i < FramesPerSecond; ++i) frame();

@@ -29,6 +29,8 @@ const Benchmark windows("windows", [] {
     game.RunFrame();
   };
   engine::Scope* scope = nullptr;
+  // Without a server the start stands still after its first frames.
+  for (int i = 0; i < 10; ++i) frame();
   game.Scenes().Load("GameScene", engine::ESceneMode::Single, [&] {
     game.Scenes().RunContext("GameContext");
     scope = game.Scenes().FindContext("GameContext");

@@ -15,15 +15,18 @@
 #include "core/lifecycle/WebsocketsErrorHandler.h"
 #include "core/saves/PlayerProfileInitializer.h"
 #include "core/saves/PlayerProfileSerializationService.h"
+#include "core/saves/ProgressResetService.h"
 #include "core/saves/ProgressSaveService.h"
 #include "core/saves/TimeService.h"
 #include "core/startup/LoadSceneServices.h"
 #include "core/startup/SceneLoadingService.h"
+#include "core/view/FpsView.h"
 #include "core/view/LoadScreenController.h"
 #include "core/view/NotificationController.h"
 #include "core/view/PrivacyPolicyController.h"
 #include "core/view/ReconnectController.h"
 #include "core/view/TechnicalWorksController.h"
+#include "settings/BuildSetting.h"
 #include "ui/UiBindings.h"
 
 namespace core {
@@ -67,12 +70,18 @@ void BindCoreGame(engine::Scope& scope) {
   scope.Bind<WebsocketsErrorHandler>();
   scope.Bind<PlayerProfileInitializer>().As<IPlayerProfileInitializer>();
   scope.Bind<ProgressSaveService>().As<IProgressSaveService>();
+  scope.Bind<ProgressResetService>().As<IProgressResetService>();
   scope.Bind<KeepAliveService>();
   scope.Bind<GameService>().InitializeOrder(10);
   scope.Bind<SaveGameSystem>().As<ecs::System>();
   ui::BindWindow<ReconnectWindow>(scope);
   ui::BindUiView<ReconnectController, ReconnectView>(scope);
   scope.Bind<ApplicationEventService>();
+  if (scope.Get<settings::BuildSetting>().BuildType == settings::EBuildType::Debug) {
+    scope.Bind<FpsView>().AsSelf().From(
+        [](engine::Scope& own) { return new FpsView(&own.Get<ui::Canvases>().Notifications); });
+    scope.Bind<FpsDrawService>();
+  }
 }
 
 }  // namespace core

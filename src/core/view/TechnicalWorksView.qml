@@ -8,7 +8,7 @@ ScreenItem {
         kind: "calm"
 
         Picture {
-            name: "icons/hangar"
+            name: "icons/settings"
             anchors.horizontalCenter: parent.horizontalCenter
             width: 96
             height: 96
