@@ -23,9 +23,9 @@ ViewItem {
             }
             UiText {
                 element: root.value
-                textColor: "#FFF3C4"
+                textColor: "#4A2413"
                 style: Text.Raised
-                styleColor: "#4A2413"
+                styleColor: "#FFF3C4"
                 font.pixelSize: 19
                 font.weight: Font.ExtraBold
                 anchors.verticalCenter: parent.verticalCenter
