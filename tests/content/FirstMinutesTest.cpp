@@ -11,15 +11,6 @@ namespace {
 // equal, sends the others to the track, and buys what the home screen offers.
 class FirstMinutesTest : public testing::Test {
  protected:
-  FirstMinutesTest() {
-    engine::Scenes& scenes = _game.Game().Scenes();
-    scenes.Load("GameScene", engine::ESceneMode::Single, [&scenes] { scenes.RunContext("GameContext"); });
-    _game.Wait(0.5);
-    scenes.FindContext("GameContext")->Get<board::GameContext>().IsActive(true);
-    _firstHangar =
-        board::GetDefaultHangarGroup(_game.Get<board::HangarContext>()).Entities()[0]->Index().Value;
-  }
-
   void Play(double seconds) {
     for (const double end = _game.Clock().Seconds() + seconds; _game.Clock().Seconds() < end;) {
       if (!CloseWindow() && !Merge() && !SendOut()) _game.Tap("FastBuyButtonView");
@@ -77,7 +68,8 @@ class FirstMinutesTest : public testing::Test {
     return "HangarItemView#" + std::to_string(cat.HangarIndex().Value - _firstHangar);
   }
 
-  int _firstHangar = 0;
+  const int _firstHangar =
+      board::GetDefaultHangarGroup(_game.Get<board::HangarContext>()).Entities()[0]->Index().Value;
 };
 
 TEST_F(FirstMinutesTest, BringANewCatEveryHalfMinute) {
