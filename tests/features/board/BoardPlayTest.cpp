@@ -1,26 +1,31 @@
 #include <gmock/gmock.h>
 
+#include "core/CommandContext.h"
 #include "features/board/BoardEntities.h"
+#include "features/board/IBoxService.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
+#include "features/board/view/HangarsFieldView.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "tests/GameDriver.h"
+#include "tests/ui/Readable.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+#include "ui/localization/ILocalization.h"
+#include "ui/theme/Theme.h"
 
 namespace {
 
 using testing::ElementsAre;
 
-// The board as the player sees it and touches it.
+// The board as the player sees and touches it. Boards are written as what stands in the hangars, in their
+// order: a cat's level, 0 for a free hangar, Box for a box.
 class BoardPlayTest : public testing::Test {
  protected:
-  BoardPlayTest() {
-    engine::Scenes& scenes = _game.Game().Scenes();
-    scenes.Load("GameScene", engine::ESceneMode::Single, [&scenes] { scenes.RunContext("GameContext"); });
-    _game.Wait(0.1);
-  }
+  static constexpr int Box = -1;
 
-  // What stands in the common hangars, in their order: a unit's level, 0 for a free hangar, and minus a
-  // unit's level for the box with that unit.
+  BoardPlayTest() { _game.Allow("Too low level for save"); }
+
   void Fill(const std::vector<int>& board, int bestLevel = 10) {
     _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(bestLevel);
     auto& hangars = _game.Get<board::IHangarsService>();
@@ -28,48 +33,206 @@ class BoardPlayTest : public testing::Test {
     while (Hangars().size() < board.size()) hangars.CreateHangar(board::EHangarType::Common);
     for (size_t i = 0; i < board.size(); ++i) {
       if (board[i] == 0) continue;
-      hangars.Occupy(*Hangars()[i],
-                     board[i] > 0 ? items.CreateUnitByLevel(board[i])
-                                  : items.CreateBox(-board[i], board::EBoxType::Simple),
-                     board::EItemAdditionType::None);
+      hangars.Occupy(
+          *Hangars()[i],
+          board[i] == Box ? items.CreateBox(1, board::EBoxType::Simple) : items.CreateUnitByLevel(board[i]),
+          board::EItemAdditionType::None);
     }
     _game.Wait(0.1);
   }
-
   std::vector<board::HangarEntity*> Hangars() {
     auto hangars = board::GetDefaultHangarGroup(_game.Get<board::HangarContext>()).Entities();
     std::sort(hangars.begin(), hangars.end(),
               [](const auto* a, const auto* b) { return a->Index().Value < b->Index().Value; });
     return hangars;
   }
-  // The levels that the hangars show; 0 for free ones and boxes.
-  std::vector<int> Shown() {
-    std::vector<int> shown;
+  static std::string Hangar(int index) { return "HangarItemView#" + std::to_string(index); }
+
+  std::vector<int> Board() {
+    const std::vector<ui::Node*> items = _game.FindAll("GameItemView");
     const std::vector<ui::Node*> levels = _game.FindAll("HangarItemView.levelText");
+    const auto has = [](const std::vector<ui::Node*>& parts, const ui::Node* hangar) {
+      return std::find_if(parts.begin(), parts.end(),
+                          [hangar](const ui::Node* part) { return part->Parent() == hangar; });
+    };
+    std::vector<int> board;
     for (const ui::Node* hangar : _game.FindAll("HangarItemView")) {
-      const auto level = std::find_if(levels.begin(), levels.end(),
-                                      [&](const ui::Node* text) { return text->Parent() == hangar; });
-      shown.push_back(level == levels.end() ? 0 : std::stoi(static_cast<const ui::Text*>(*level)->Value()));
+      const auto level = has(levels, hangar);
+      board.push_back(level != levels.end()               ? std::stoi(static_cast<ui::Text*>(*level)->Value())
+                      : has(items, hangar) != items.end() ? Box
+                                                          : 0);
     }
-    return shown;
+    return board;
+  }
+  // What shows only while something goes on.
+  void ExpectQuiet() {
+    _game.Wait(1);
+    for (const char* passing : {"HangarItemView.border", "HangarItemView.light", "HiddenItemImagesView",
+                                "DragableHangarView.unit", "trashbin"}) {
+      EXPECT_FALSE(_game.Sees(passing)) << passing;
+    }
   }
 
-  GameDriver _game{GameDriver::Waiting};
+  engine::SignalBus& Bus() { return _game.Game().Scenes().FindContext("GameContext")->Signals(); }
+
+  GameDriver _game;
 };
 
-TEST_F(BoardPlayTest, EqualCatsMergeWhereTheDraggedOneIsDropped) {
+TEST_F(BoardPlayTest, EqualCatsGlowAndMergeWhereTheDraggedOneIsDropped) {
   Fill({1, 1, 2, 1});
-  const auto from = _game.Place("HangarItemView#0"), to = _game.Place("HangarItemView#3");
+  const engine::Vector2 from = _game.Place(Hangar(0)), to = _game.Place(Hangar(3));
   _game.Press(from);
   _game.Move((from + to) * 0.5);
+  EXPECT_EQ(_game.Place("DragableHangarView.unit"), (from + to) * 0.5) << "in the same frame";
   _game.Move(to);
   EXPECT_EQ(_game.FindAll("HangarItemView.border").size(), 3u);
   _game.Release(to);
   EXPECT_TRUE(_game.Sees("HiddenItemImagesView")) << "in the frame of the release";
+  ExpectQuiet();
+  EXPECT_THAT(Board(), ElementsAre(0, 1, 2, 2, 0));
+}
+
+TEST_F(BoardPlayTest, TheFirstCatOfItsLevelIsCelebrated) {
+  auto& language = _game.Get<ui::ILocalizationLanguage>();
+  for (const int level : {1, 2}) {
+    Fill({level, level}, level);
+    _game.Drag(Hangar(0), Hangar(1));
+    _game.Wait(1);
+    EXPECT_EQ(_game.Text("UnitUnlockView.unitLevelText"),
+              (level == 1 ? "Level " : "Уровень ") + std::to_string(level + 1));
+    EXPECT_EQ(static_cast<ui::Image*>(_game.Find("nextUnitSprite"))->Picture(),
+              "cats/0" + std::to_string(level + 2) + "-locked");
+    _game.Picture("level " + std::to_string(level + 1));
+    ExpectReadable(*_game.Find("UnitUnlockView")->Item());
+    _game.Tap("UnitUnlockView.close");
+    ExpectQuiet();
+    EXPECT_FALSE(_game.Sees("UnitUnlockView"));
+    language.SetLanguage(ui::Language::Russian);
+    _game.Get<ui::IThemeService>().SwitchTheme(true);
+  }
+}
+
+TEST_F(BoardPlayTest, ADropGoesWhereThePlayerPutsIt) {
+  Fill({3, 2, 0, 1, 5});
+  const engine::Vector2 sky{200, 95}, road{20, 300};
+  const auto drop = [this](int hangar, engine::Vector2 to) {
+    _game.DragBetween(_game.Place(Hangar(hangar)), to);
+    ExpectQuiet();
+    return Board();
+  };
+  EXPECT_THAT(drop(0, _game.Place(Hangar(1))), ElementsAre(2, 3, 0, 1, 5)) << "another level: they swap";
+  EXPECT_THAT(drop(1, _game.Place(Hangar(2))), ElementsAre(2, 0, 3, 1, 5)) << "a free hangar";
+  EXPECT_THAT(drop(2, _game.Place(Hangar(2)) + engine::Vector2{12, 0}), ElementsAre(2, 0, 3, 1, 5))
+      << "itself";
+  EXPECT_THAT(drop(2, sky), ElementsAre(2, 0, 3, 1, 5)) << "beside the board";
+
+  drop(4, road);
+  EXPECT_TRUE(_game.Sees("HangarItemView.returnImage"));
+  EXPECT_EQ(_game.Text("countPlaces"), "1/3");
+  EXPECT_THAT(drop(4, _game.Place(Hangar(1))), ElementsAre(2, 0, 3, 1, 5)) << "it isn't there to be dragged";
+  _game.Picture("one on the track");
+  _game.Tap(Hangar(4));
+  _game.Wait(0.1);
+  EXPECT_FALSE(_game.Sees("HangarItemView.returnImage"));
+  EXPECT_EQ(_game.Text("countPlaces"), "0/3");
+}
+
+TEST_F(BoardPlayTest, AWindowThatComesInFrontTakesTheCatOutOfThePlayersHand) {
+  Fill({1, 1});
+  const engine::Vector2 from = _game.Place(Hangar(0)), to = _game.Place(Hangar(1));
+  _game.Press(from);
+  _game.Move(to);
+  _game.Wait(0.1);
+  ui::OpenWindow(Bus(), std::string(ui::WindowNames::UNIT_SHOP));
+  ExpectQuiet();
+  ui::BackWindow(Bus());
+  _game.Release(to);
+  ExpectQuiet();
+  EXPECT_THAT(Board(), ElementsAre(1, 1, 0, 0, 0));
+}
+
+TEST_F(BoardPlayTest, BoxesFallWhereThereIsRoomAndOpenOnce) {
+  Fill({1, 0, 0, 1, 2});
+  for (int i = 0; i < 3; ++i) _game.Get<board::IBoxService>().CreateBoxForQueue(1, board::EBoxType::Simple);
+  _game.Wait(0.1);
+  EXPECT_THAT(Board(), ElementsAre(1, Box, Box, 1, 2));
+  _game.Drag(Hangar(4), Hangar(1));
+  EXPECT_THAT(Board(), ElementsAre(1, Box, Box, 1, 2)) << "a cat and a box don't change places";
+  const engine::Vector2 from = _game.Place(Hangar(0)), to = _game.Place(Hangar(3));
+  _game.Press(from);
+  _game.Move(to);
+  _game.Release(to);
+  EXPECT_TRUE(Hangars()[0]->HasItemUid()) << "in the frame in which the merge has made room";
   _game.Wait(1);
-  EXPECT_THAT(Shown(), ElementsAre(0, 1, 2, 2, 0));
-  EXPECT_FALSE(_game.Sees("HangarItemView.border"));
-  EXPECT_FALSE(_game.Sees("HiddenItemImagesView"));
+  _game.Tap(Hangar(1));
+  _game.Tap(Hangar(1));
+  _game.Wait(0.7);
+  EXPECT_THAT(Board(), ElementsAre(Box, 1, Box, 2, 2));
+}
+
+TEST_F(BoardPlayTest, BoxesOpenByThemselvesOnlyWhileThePlayerLooks) {
+  Fill({2, Box, 3, Box, 4});
+  ui::OpenWindow(Bus(), std::string(ui::WindowNames::UNIT_SHOP));
+  _game.Wait(30);
+  ui::BackWindow(Bus());
+  _game.Wait(0.2);
+  EXPECT_THAT(Board(), ElementsAre(2, Box, 3, Box, 4));
+  _game.Wait(13);
+  EXPECT_THAT(Board(), ElementsAre(2, 1, 3, 1, 4));
+}
+
+TEST_F(BoardPlayTest, PairsMergeByThemselvesUnlessACatIsDragged) {
+  const auto merge = [this] {
+    _game.Get<core::CommandContext>().CreateEntity().IsExecuteAutoMerge(true);
+    _game.Wait(0.25);
+    _game.Picture(_game.Sees("HiddenItemImagesView") ? "running to each other" : "nothing");
+    _game.Wait(1);
+    if (_game.Sees("LevelUpView")) ui::BackWindow(Bus());
+    ExpectQuiet();
+    return Board();
+  };
+  Fill({2, 5, 2, 5, 1});
+  const engine::Vector2 cat = _game.Place(Hangar(4));
+  _game.Press(cat);
+  _game.Move(cat + engine::Vector2{0, 30});
+  _game.Get<core::CommandContext>().CreateEntity().IsExecuteAutoMerge(true);
+  _game.Wait(0.5);
+  EXPECT_THAT(Board(), ElementsAre(2, 5, 2, 5, 1));
+  _game.Release({200, 95});
+  EXPECT_THAT(merge(), ElementsAre(3, 6, 0, 0, 1, 0)) << "with the hangar of a new player level";
+  Fill({0, 0, 3, 3, 0});
+  EXPECT_THAT(merge(), ElementsAre(4, 6, 0, 3, 1, 0));
+}
+
+TEST_F(BoardPlayTest, AFullBoardStandsAsItWasAfterTheGameWasKilled) {
+  Fill({5, 4, 3, 2, 1});
+  _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(2);
+  const auto waiting = [this] {
+    return board::GetQueueBoxGroup(_game.Get<board::ItemContext>()).Entities().size();
+  };
+  for (int i = 0; i < 2; ++i) _game.Get<board::IBoxService>().CreateBoxForQueue(1, board::EBoxType::Gold);
+  _game.Wait(11);
+  const std::vector<int> before = Board();
+  const size_t waitingBefore = waiting();
+  _game.Restart();
+  EXPECT_EQ(Board(), before);
+  EXPECT_EQ(waiting(), waitingBefore);
+  for (const auto& hangar : _game.Get<board::HangarsFieldView>().DefaultCollection)
+    EXPECT_EQ(hangar->Motion.State(), "Idle");
+}
+
+TEST_F(BoardPlayTest, IsReadableWithEveryNumberOfHangars) {
+  for (const int count : {5, 13, 30, 60}) {
+    std::vector<int> board(static_cast<size_t>(count));
+    for (size_t i = Hangars().size() % static_cast<size_t>(count); i < board.size(); ++i)
+      board[i] = static_cast<int>(i * 7 % 50) + 1;
+    Fill(board, 50);
+    _game.Wait(0.2);
+    _game.Picture(std::to_string(count));
+    ExpectReadable(*_game.Find("HangarsFieldView")->Item());
+    const engine::Vector2 last = _game.Place(Hangar(count - 1));
+    EXPECT_LT(last.Y, 490) << "stays inside the track";
+  }
 }
 
 }  // namespace

@@ -10,9 +10,17 @@ ViewItem {
     anchors.fill: parent
 
     UiObject {
+        id: hand
         element: root.unit
         width: 100
         height: 100
+
+        // Runs after the hand, and the cat dangles in between.
+        property real behind: x
+        Behavior on behind {
+            enabled: hand.visible
+            SpringAnimation { spring: 5; damping: 0.3; epsilon: 0.5 }
+        }
 
         Rectangle {
             x: 20
@@ -28,6 +36,8 @@ ViewItem {
             y: -16
             width: 102
             height: 102
+            transformOrigin: Item.Top
+            rotation: Math.max(-25, Math.min(25, (hand.x - hand.behind) * 0.5))
         }
     }
 }

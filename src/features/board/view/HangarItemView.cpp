@@ -1,5 +1,7 @@
 #include "features/board/view/HangarItemView.h"
 
+#include "features/board/view/HiddenItemImagesView.h"
+
 namespace board {
 
 namespace {
@@ -13,12 +15,13 @@ IDragTargetView* FindTarget(ui::Node* node) {
 
 }  // namespace
 
-GameItemView::GameItemView(ui::Node* hangar)
-    : Element(hangar, "item"),
-      ItemSprite(hangar, "itemSprite"),
-      LevelBadge(hangar, "levelBadge"),
-      LevelText(hangar, "levelText"),
-      ReturnImage(hangar, "returnImage") {
+GameItemView::GameItemView(HangarItemView& hangar)
+    : Element(&hangar, "item"),
+      ItemSprite(&hangar, "itemSprite"),
+      LevelBadge(&hangar, "levelBadge"),
+      LevelText(&hangar, "levelText"),
+      ReturnImage(&hangar, "returnImage"),
+      _hangar(hangar) {
   SetActive(false);
   ui::PointerHandlers& finger = Pointer();
   // It answers the touch at once: what can be dragged lifts, the rest gives way.
@@ -34,7 +37,10 @@ GameItemView::GameItemView(ui::Node* hangar)
   _finger += finger.Drag.Add([this](const ui::PointerEvent& event) {
     if (_dragged != core::Uid::Empty) DragHandler.Call(_dragged, event.Position);
   });
-  _finger += finger.EndDrag.Add([this](const ui::PointerEvent& event) { EndDrag(FindTarget(event.Hit)); });
+  _finger += finger.EndDrag.Add([this](const ui::PointerEvent& event) {
+    if (_dragged != core::Uid::Empty) _droppedAt = event.Position;
+    EndDrag(FindTarget(event.Hit));
+  });
   _finger += finger.Enter.Add([this](const ui::PointerEvent&) {
     if (IsLinked() && Entity()->IsDragable()) PointerEnterHandler.Call(TargetUid(), EHoverTargetType::Item);
   });
@@ -70,7 +76,15 @@ void GameItemView::Listen(ItemEntity& item) {
 
 void GameItemView::Clear() {
   EndDrag(nullptr);
+  _droppedAt.reset();
   SetActive(false);
+}
+
+// Wherever it was dropped, it lands with a bounce.
+void GameItemView::OnDraggingRemoved(ItemEntity& item) {
+  ShowColor(item);
+  _droppedAt.reset();
+  _hangar.Motion->Play("Add");
 }
 
 void GameItemView::ShowColor(const ItemEntity& item) {
@@ -85,7 +99,8 @@ HangarItemView::HangarItemView(ui::Node* parent, engine::Tweens& tweens)
               {.Name = "Add", .Seconds = 0.35, .Next = "Idle"},
               {.Name = "Drop", .Seconds = 0.6, .Next = "Idle"},
               {.Name = "BoxOpen", .Seconds = 0.5},
-              {.Name = "ItemMerge", .Seconds = 0.14, .Next = "PopUp"},
+              {.Name = "ItemMerge", .Seconds = ItemMergeSeconds, .Next = "PopUp"},
+              {.Name = "AutoMerge", .Seconds = AutoMergeSeconds, .Next = "PopUp"},
               {.Name = "PopUp", .Seconds = 0.5, .Next = "Idle"}}) {
   Light.SetActive(false);
   Border.SetActive(false);

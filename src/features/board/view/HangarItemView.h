@@ -9,6 +9,8 @@
 
 namespace board {
 
+class HangarItemView;
+
 // The place for a unit or box in a hangar. It is linked to whatever comes there, and listens to the finger.
 class GameItemView : public ui::Object,
                      public ecs::LinkableView<ItemEntity>,
@@ -23,7 +25,7 @@ class GameItemView : public ui::Object,
                      private IWorkingItemRemovedListener {
  public:
   // It is drawn by the hangar's template.
-  explicit GameItemView(ui::Node* hangar);
+  explicit GameItemView(HangarItemView& hangar);
 
   EDragTargetType Type() const override { return EDragTargetType::Item; }
   core::Uid TargetUid() const override;
@@ -31,6 +33,8 @@ class GameItemView : public ui::Object,
   void SetColors(engine::Color normal, engine::Color tint);
   // The finger has let go of the unit, or it was taken from it. Does nothing when the unit isn't dragged.
   void EndDrag(IDragTargetView* target);
+  // Until the drop has been dealt with.
+  const std::optional<engine::Vector2>& DroppedAt() const { return _droppedAt; }
 
   ui::Image ItemSprite;
   ui::Image LevelBadge;
@@ -42,15 +46,17 @@ class GameItemView : public ui::Object,
   void Clear() override;
   void ShowColor(const ItemEntity& item);
   void OnDraggingAdded(ItemEntity& item) override { ShowColor(item); }
-  void OnDraggingRemoved(ItemEntity& item) override { ShowColor(item); }
+  void OnDraggingRemoved(ItemEntity& item) override;
   void OnHoveredItemAdded(ItemEntity& item) override { ShowColor(item); }
   void OnHoveredItemRemoved(ItemEntity& item) override { ShowColor(item); }
   void OnWorkingItemAdded(ItemEntity& item) override { ShowColor(item); }
   void OnWorkingItemRemoved(ItemEntity& item) override { ShowColor(item); }
 
+  HangarItemView& _hangar;
   engine::Color _normal;
   engine::Color _tint;
   core::Uid _dragged = core::Uid::Empty;
+  std::optional<engine::Vector2> _droppedAt;
   engine::Subscriptions _finger;
 };
 
@@ -71,7 +77,7 @@ class HangarItemView : public ui::UiView,
   ui::Image HangarImage{this, "hangarImage"};
   ui::Object Light{this, "light"};    // an empty hangar under the dragged unit
   ui::Object Border{this, "border"};  // the dragged unit can merge here
-  GameItemView Item{this};
+  GameItemView Item{*this};
   ui::Animation Motion;
   // What is to come when the present motion ends. The next one replaces it, and it ends with the hangar.
   engine::Subscription Later;

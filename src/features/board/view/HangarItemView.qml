@@ -33,6 +33,7 @@ ViewItem {
         case "BoxOpen":
             return { size: 1 + 0.15 * t * t, stretch: 0, y: 0, angle: 14 * t * Math.sin(8 * Math.PI * t) }
         case "ItemMerge":
+        case "AutoMerge":
             return { size: 0, stretch: 0, y: 0, angle: 0 }
         case "PopUp":
             return { size: 1 - 0.7 * swing(t), stretch: 0.25 * swing(t), y: -0.3 * Math.sin(Math.PI * Math.min(1, 2 * t)), angle: 0 }
@@ -113,6 +114,8 @@ ViewItem {
                 height: Math.max(18, Math.min(22, parent.height * 0.34))
                 x: parent.width - width
                 y: parent.height - height
+                scale: Math.min(1, root.width / 42)
+                transformOrigin: Item.BottomRight
             }
         }
     }

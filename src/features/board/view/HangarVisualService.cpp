@@ -5,7 +5,16 @@
 
 namespace board {
 
-void HangarVisualService::ShowItem(const ItemEntity& item, HangarItemView& hangar) {
+void HangarVisualService::HideItem(HangarItemView& hangar) {
+  const auto& droppedAt = hangar.Item.DroppedAt();
+  _leaving.push_back(
+      {hangar.Item.ItemSprite.Picture(), droppedAt.value_or(hangar.ScreenPosition()), droppedAt.has_value()});
+  _forgetting = _timers.NextFrame([this] { _leaving.clear(); });
+  hangar.Item.Unlink();
+}
+
+void HangarVisualService::ShowItem(ItemEntity& item, HangarItemView& hangar) {
+  hangar.Item.Relink(item);
   hangar.Item.SetHitTarget(true);
   const bool isUnit = item.ItemType().Value == EGameItemType::Unit;
   hangar.Item.LevelBadge.SetActive(isUnit);
@@ -42,15 +51,27 @@ void HangarVisualService::ShowUnit(const ItemEntity& unit, HangarItemView& hanga
 
 void HangarVisualService::Merge(int level, HangarItemView& hangar) {
   hangar.Item.SetHitTarget(false);
-  hangar.Motion->Play("ItemMerge");
-  SpawnEffect(hangar).PlayMerge(_looks.Get(std::max(1, level - 1)));
+  const Leaving other = TakeLeaving(_looks.Get(std::max(1, level - 1)), hangar);
+  const char* clip = other.ByHand ? "ItemMerge" : "AutoMerge";
+  hangar.Motion->Play(clip);
+  SpawnEffect(hangar).PlayMerge(other.Picture, other.From, clip);
   if (!IsGameState(_game, EGameState::BossFight)) _vibration.StartVibration(ui::EVibrationType::Short);
-  hangar.Later = _timers.After(hangar.Motion->SecondsOf("ItemMerge"), [this, &hangar] {
+  hangar.Later = _timers.After(hangar.Motion->SecondsOf(clip), [this, &hangar] {
     hangar.Item.SetHitTarget(true);
     _sounds.PlayRandomSound({"Merge1", "Merge2"});
     const HangarEntity* entity = hangar.Entity();
     if (entity && entity->IsDefaultHangar()) _bus.Fire(SignalHangarUprgade{entity->HangarUid().Value});
   });
+}
+
+HangarVisualService::Leaving HangarVisualService::TakeLeaving(const std::string& picture,
+                                                              const HangarItemView& hangar) {
+  const auto found = std::find_if(_leaving.begin(), _leaving.end(),
+                                  [&](const Leaving& item) { return item.Picture == picture; });
+  if (found == _leaving.end()) return {picture, hangar.ScreenPosition(), true};
+  const Leaving item = *found;
+  _leaving.erase(found);
+  return item;
 }
 
 void HangarVisualService::UseBox(core::Uid hangarUid, std::function<void()> callback) {
@@ -67,7 +88,7 @@ void HangarVisualService::UseBox(core::Uid hangarUid, std::function<void()> call
 
 HiddenItemImagesView& HangarVisualService::SpawnEffect(const HangarItemView& hangar) {
   HiddenItemImagesView& effect = _effects.Spawn(_field.Effects);
-  effect.Place(hangar.ScreenPosition(), hangar.ScreenSize().X);
+  effect.SetScreenPosition(hangar.ScreenPosition());
   return effect;
 }
 

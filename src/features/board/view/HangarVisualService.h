@@ -34,13 +34,21 @@ class HangarVisualService : public IHangarVisualService {
         _sounds(sounds),
         _vibration(vibration) {}
 
-  // The item that the hangar's view is linked to by now.
-  void ShowItem(const ItemEntity& item, HangarItemView& hangar);
+  void ShowItem(ItemEntity& item, HangarItemView& hangar);
+  void HideItem(HangarItemView& hangar);
   void UseBox(core::Uid hangarUid, std::function<void()> callback) override;
 
  private:
   void ShowUnit(const ItemEntity& unit, HangarItemView& hangar);
   void Merge(int level, HangarItemView& hangar);
+  // From its hangar, or from the player's hand.
+  struct Leaving {
+    std::string Picture;
+    engine::Vector2 From;
+    bool ByHand;
+  };
+  // The other half of a merge, of which nothing is known but that it left its hangar in this frame.
+  Leaving TakeLeaving(const std::string& picture, const HangarItemView& hangar);
   HiddenItemImagesView& SpawnEffect(const HangarItemView& hangar);
 
   HangarsFieldView& _field;
@@ -53,6 +61,8 @@ class HangarVisualService : public IHangarVisualService {
   ui::FxPool<HiddenItemImagesView>& _effects;
   ui::ISoundsPoolManager& _sounds;
   ui::IVibrationService& _vibration;
+  std::vector<Leaving> _leaving;
+  engine::Subscription _forgetting;
 };
 
 }  // namespace board

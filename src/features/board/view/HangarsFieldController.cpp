@@ -92,12 +92,12 @@ void HangarsFieldController::RemoveHangar(core::Uid hangarUid, EHangarType type)
 }
 
 void HangarsFieldController::AddHangarItem(ItemEntity& item, core::Uid hangarUid) {
-  HangarItemView& hangar = View.Hangar(hangarUid);
-  hangar.Item.Relink(item);
-  _visuals.ShowItem(item, hangar);
+  _visuals.ShowItem(item, View.Hangar(hangarUid));
 }
 
-void HangarsFieldController::RemoveHangarItem(core::Uid hangarUid) { View.Hangar(hangarUid).Item.Unlink(); }
+void HangarsFieldController::RemoveHangarItem(core::Uid hangarUid) {
+  _visuals.HideItem(View.Hangar(hangarUid));
+}
 
 // A unit on the track comes back, a box opens; any other is there to be dragged.
 void HangarsFieldController::Use(const GameItemView& view) {

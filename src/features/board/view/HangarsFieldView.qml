@@ -19,15 +19,18 @@ ViewItem {
     // stands in the middle.
     function arrange(area: Item, parts: var) {
         const hangars = [].concat(...parts.map(part => Array.from(part.visibleChildren)))
+        if (!hangars.length)
+            return
         const columns = Math.ceil(Math.sqrt(hangars.length * area.width / area.height))
         const rows = Math.ceil(hangars.length / columns)
-        const size = Math.floor(Math.min(area.width / columns, area.height / rows, root.width * 0.22))
-        hangars.forEach((hangar, i) => {
+        const size = Math.floor(Math.min(area.width / columns, area.height / rows, root.width * 0.25))
+        hangar.width = size
+        hangars.forEach((place, i) => {
             const row = Math.floor(i / columns)
             const inThisRow = Math.min(columns, hangars.length - row * columns)
-            hangar.width = size
-            hangar.x = Math.round((area.width - inThisRow * size) / 2) + i % columns * size
-            hangar.y = Math.round((area.height - rows * size) / 2) + row * size
+            place.width = size
+            place.x = Math.round((area.width - inThisRow * size) / 2) + i % columns * size
+            place.y = Math.round((area.height - rows * size) / 2) + row * size
         })
     }
     function arrangeAll() {
@@ -123,6 +126,13 @@ ViewItem {
     }
     UiObject {
         element: root.effects
+        content: hangar
         anchors.fill: parent
+
+        // As large as the hangars are now, for effects that fit them.
+        Item {
+            id: hangar
+            height: width
+        }
     }
 }

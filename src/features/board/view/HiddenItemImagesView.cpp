@@ -6,21 +6,18 @@ HiddenItemImagesView::HiddenItemImagesView(ui::Node* parent, engine::Tweens& twe
     : FxView(parent),
       _motion(this, "motion", tweens,
               {{.Name = "Idle"},
-               {.Name = "ItemMerge", .Seconds = 0.14, .Next = "Stars"},
+               {.Name = "ItemMerge", .Seconds = ItemMergeSeconds, .Next = "Stars"},
+               {.Name = "AutoMerge", .Seconds = AutoMergeSeconds, .Next = "Stars"},
                {.Name = "Stars", .Seconds = 0.5}}) {
   _end = _motion->OnFinished("Stars", [this] { Despawn(); });
 }
 
-void HiddenItemImagesView::Place(engine::Vector2 middle, double width) {
-  constexpr double drawnFor = 100;
-  SetScale(width / drawnFor);
-  SetScreenPosition(middle);
-}
-
-void HiddenItemImagesView::PlayMerge(const std::string& picture) {
-  _left.Set(picture);
-  _right.Set(picture);
-  _motion->Play("ItemMerge");
+void HiddenItemImagesView::PlayMerge(const std::string& picture, engine::Vector2 from,
+                                     std::string_view clip) {
+  _waiting.Set(picture);
+  _coming.Set(picture);
+  _start.SetScreenPosition(from);
+  _motion->Play(clip);
 }
 
 }  // namespace board
