@@ -13,6 +13,7 @@ namespace {
 // All that the board takes of a frame but Qt's drawing: there is no window to draw in.
 void Run() {
   const auto data = std::filesystem::temp_directory_path() / "hangar-cats-board";
+  std::filesystem::remove_all(data);
   engine::ManualClock clock;
   app::Contexts contexts;
   app::Game game({.Data = data, .IsQuiet = true}, clock, contexts);
@@ -28,6 +29,7 @@ void Run() {
     for (int i = 0; i < frames; ++i) sum += frame();
     return sum / frames;
   };
+  average(10);  // without a server the start stands still after its first frames
   game.Scenes().Load("GameScene", engine::ESceneMode::Single,
                      [&game] { game.Scenes().RunContext("GameContext"); });
   average(10);
@@ -57,7 +59,6 @@ void Run() {
   const double first = frame();
   Report("The frame in which 30 pairs begin to merge", first, 150, "ms");
   Report("Those that follow", average(20), 4, "ms");
-  std::filesystem::remove_all(data);
 }
 
 const Benchmark benchmark("board on the screen", Run);

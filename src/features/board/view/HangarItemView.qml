@@ -59,10 +59,11 @@ ViewItem {
         element: root.border
         anchors.fill: parent
         Picture {
+            id: glow
             name: "hangars/border"
             anchors.fill: parent
             SequentialAnimation on opacity {
-                running: visible
+                running: glow.visible
                 loops: Animation.Infinite
                 NumberAnimation { from: 1; to: 0.55; duration: 420; easing.type: Easing.InOutSine }
                 NumberAnimation { from: 0.55; to: 1; duration: 420; easing.type: Easing.InOutSine }

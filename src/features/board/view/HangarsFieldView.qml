@@ -1,6 +1,5 @@
 import QtQuick
 import Ui
-import Style
 
 // The hangars stand inside the track's loop.
 ViewItem {
