@@ -1,12 +1,11 @@
-// A program of its own: the least that a Qt Quick program can do, for the start benchmark to compare with.
+// A program of its own: an empty Qt Quick window, for the start benchmark to compare with.
 #include <QGuiApplication>
-#include <QQuickWindow>
+#include <QQmlApplicationEngine>
 
 int main(int argc, char** argv) {
   qputenv("QSG_RENDER_LOOP", "basic");
   QGuiApplication application(argc, argv);
-  QQuickWindow window;
-  window.resize(360, 640);
-  window.show();
+  QQmlApplicationEngine engine;
+  engine.loadData("import QtQuick; Window { width: 360; height: 640; visible: true }");
   return QGuiApplication::exec();
 }

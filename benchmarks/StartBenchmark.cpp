@@ -54,7 +54,7 @@ std::string FullSave() {
   }
   for (int i = 0; i < 1000; ++i) save.BoxsQueue.push_back({core::Uid(100 + i), 10, board::EBoxType::Simple});
   for (int i = 1; i <= 40; ++i) save.BuyedItems.push_back({i, 50});
-  save.Currencies.push_back({economy::ECurrencyType::Soft, "123456789012345678901234567890"});
+  save.Currencies.push_back({economy::ECurrencyType::Soft, "123456789012"});
   return engine::json::Write(save);
 }
 

@@ -89,7 +89,6 @@ int main(int argc, char** argv) {
   engine::SystemClock clock;
   std::unique_ptr<server::LocalServer> server;  // outlives the game, which sends it the last save
   app::Game game({.Data = data, .IsQuiet = parser.isSet("headless")}, clock, app::Contexts::SharedInstance());
-  server = StartLocalServer(game.Project(), data);
 
   engine::Lifecycle& lifecycle = game.Lifecycle();
   const auto quit = lifecycle.OnQuit([] { QCoreApplication::quit(); });
@@ -106,7 +105,11 @@ int main(int argc, char** argv) {
     game.RunFrame();
     if (picture) picture->Look();
   });
-  frames.start(16);
   game.Stage().Window().show();
+  // The window comes first: the server and the first picture take a moment.
+  QTimer::singleShot(0, [&] {
+    server = StartLocalServer(game.Project(), data);
+    frames.start(16);
+  });
   return QGuiApplication::exec();
 }

@@ -32,9 +32,9 @@ void GameService::SendAuthorizedRequests() {
 void GameService::StartGame() {
   _start.End();
   _analytics.Event(net::EventKey::NewUiOpened);
-  if (_bonuses) _bonuses->RecalculateParameters();
+  _bonuses.RecalculateParameters();
   _game.IsActive(true);
-  if (_sounds) _sounds->PlayMusic("MainSoundtrack");
+  _sounds.PlayMusic("MainSoundtrack");
 }
 
 }  // namespace core

@@ -19,7 +19,7 @@ class GameService : public engine::IInitializable, public engine::IDisposable {
  public:
   GameService(board::GameContext& game, profile::PlayerProfileContext& player, engine::SignalBus& bus,
               net::IWebSockets& webSockets, net::IAnalyticsWrapper& analytics, IProgressSaveService& saves,
-              ui::ISoundsPoolManager* sounds, economy::IBonusCatService* bonuses)
+              ui::ISoundsPoolManager& sounds, economy::IBonusCatService& bonuses)
       : _game(game),
         _player(player),
         _bus(bus),
@@ -42,8 +42,8 @@ class GameService : public engine::IInitializable, public engine::IDisposable {
   net::IWebSockets& _webSockets;
   net::IAnalyticsWrapper& _analytics;
   IProgressSaveService& _saves;
-  ui::ISoundsPoolManager* const _sounds;
-  economy::IBonusCatService* const _bonuses;
+  ui::ISoundsPoolManager& _sounds;
+  economy::IBonusCatService& _bonuses;
   engine::Subscription _start;
   engine::Subscription _signUp;
 };
