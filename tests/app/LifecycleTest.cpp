@@ -1,11 +1,16 @@
 #include <gmock/gmock.h>
 
 #include "core/IDataService.h"
+#include "core/IProgressResetService.h"
+#include "core/IProgressSaveService.h"
 #include "core/ISceneLoadingService.h"
+#include "core/PlayerMigratable.h"
 #include "core/PreferenceKeys.h"
 #include "features/board/GameContext.h"
+#include "features/board/IBoxService.h"
 #include "features/economy/CurrencyContext.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/unit_shop/IUnitShopService.h"
 #include "net/Catalogue.h"
 #include "net/IWebSockets.h"
 #include "settings/GameSettingsDatabase.h"
@@ -130,6 +135,29 @@ TEST(RestartTest, LosesNothing) {
   game.Allow("copy of the progress can't be read");
   game.Restart();
   EXPECT_EQ(soft(), 4321);
+}
+
+TEST(ProgressResetTest, ANewLocationBeginsWithTheBestCatAndSomeCoins) {
+  GameDriver game;
+  Advance(game);
+  auto& boxes = game.Get<board::IBoxService>();
+  for (int i = 0; i < 20; ++i) boxes.CreateBoxForQueue(1, board::EBoxType::Simple);
+  game.Wait(0.5);
+  const size_t saves = game.Server().Received(net::calls::SaveUsersProgress).size();
+  game.Get<core::IProgressResetService>().ResetProgress(2);
+  game.Get<core::IProgressSaveService>().MakeSaves();
+  game.Wait(0.1);
+
+  const auto calls = game.Server().Received(net::calls::SaveUsersProgress);
+  ASSERT_EQ(calls.size(), saves + 1);
+  const auto saved = engine::json::Read<core::PlayerMigratable>(calls.back().dataObject);
+  ASSERT_EQ(saved.Units.size(), 1u);
+  EXPECT_EQ(saved.Units[0].Id, 4);
+  EXPECT_THAT(saved.Boxs, IsEmpty());
+  EXPECT_THAT(saved.BoxsQueue, IsEmpty()) << "saved before the boxes were gone";
+  const auto& settings = game.Get<settings::GameSettingsDatabase>().GameSetting;
+  const auto price = game.Get<unit_shop::IUnitShopService>().GetUnitShopByLevel(2).SoftCurrency().Value;
+  EXPECT_EQ(saved.Currencies[0].Value, (price * settings.CoinsMultiplierOnProgressReset).ToString());
 }
 
 }  // namespace
