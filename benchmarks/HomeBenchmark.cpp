@@ -5,7 +5,11 @@
 #include "app/Contexts.h"
 #include "app/Game.h"
 #include "benchmarks/Benchmark.h"
+#include "core/ISceneLoadingService.h"
 #include "core/IUidGenerator.h"
+#include "core/StartupSignals.h"
+#include "tests/MemoryHttp.h"
+#include "tests/server/ScriptedServer.h"
 
 namespace {
 
@@ -47,18 +51,28 @@ double PlayAtHome(int cats) {
   std::filesystem::remove_all(data);
   engine::ManualClock clock;
   app::Contexts contexts;
-  app::Game game({.Data = data, .IsQuiet = true}, clock, contexts);
+  // Without a server, what is in front is the game's complaint about that.
+  ScriptedServer server(":memory:", clock);
+  MemoryHttp http;
+  app::Game game({.Data = data, .IsQuiet = true, .Server = &server, .Http = &http}, clock, contexts);
+  const auto policy = game.Project().Signals().Subscribe<core::SignalShowPrivacyPolicy>([&game] {
+    game.Stage().Loop().PostToNextFrame(
+        [&game] { game.Project().Signals().Fire<core::SignalPrivacyPolicyAgreement>(); });
+  });
   game.Stage().Window().show();
   const auto frame = [&] {
     clock.Advance(1.0 / FramesPerSecond);
+    http.Deliver();
     game.RunFrame();
   };
-  // Without a server the start stands still after its first frames.
-  for (int i = 0; i < 10; ++i) frame();
-  game.Scenes().Load("GameScene", engine::ESceneMode::Single,
-                     [&game] { game.Scenes().RunContext("GameContext"); });
-  for (int i = 0; i < FramesPerSecond; ++i) frame();
-  contexts.Game.IsActive(true);
+  const auto isPlaying = [&game] {
+    const core::LoadingProcessor* start = game.Project().Get<core::ISceneLoadingService>().CurrentProcessor();
+    return game.Scenes().FindContext("GameContext") && start && start->Progress() == 1;
+  };
+  while (!isPlaying()) {
+    frame();
+    QCoreApplication::processEvents();
+  }
   for (int i = 0; i < cats; ++i) {
     economy::UnitParameters own;
     own.Speed.add = core::BigDecimal(0.1 + 0.01 * i);

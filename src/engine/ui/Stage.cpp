@@ -6,6 +6,8 @@
 #include <QGuiApplication>
 #include <QQmlComponent>
 #include <QQuickItem>
+#include <QSGRendererInterface>
+#include <QSGSimpleRectNode>
 
 #include "engine/ContentFolder.h"
 #include "engine/ui/Pictures.h"
@@ -51,6 +53,35 @@ class Stage::AnimationDriver : public QAnimationDriver {
 
 namespace {
 
+// Without a graphics processor, Qt works out exactly what has changed and paints no more than that. Once
+// dozens of small things move, working it out takes far longer than the painting. Below this item, which
+// shows nothing, the whole window counts as changed whenever something is.
+class WholeWindow : public QQuickItem {
+ public:
+  explicit WholeWindow(QQuickWindow& window) : QQuickItem(window.contentItem()) {
+    setFlag(ItemHasContents);
+    setZ(1);
+    const auto fill = [this, &window] { setSize(window.size()); };
+    QObject::connect(&window, &QWindow::widthChanged, this, fill);
+    QObject::connect(&window, &QWindow::heightChanged, this, fill);
+    fill();
+  }
+
+ protected:
+  QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override {
+    if (window()->rendererInterface()->graphicsApi() != QSGRendererInterface::Software) return nullptr;
+    auto* area = old ? static_cast<Area*>(old) : new Area;
+    area->setRect(boundingRect());
+    return area;
+  }
+
+ private:
+  struct Area : QSGSimpleRectNode {
+    Area() : QSGSimpleRectNode({}, Qt::transparent) { setFlag(UsePreprocess); }
+    void preprocess() override { markDirty(DirtyMaterial); }  // comes before each painting
+  };
+};
+
 // The game brings its own letters, so that it looks the same everywhere and shapes every script we ship.
 void UseOurFont() {
   static const bool isLoaded = [] {
@@ -92,6 +123,7 @@ Stage::Stage(engine::FrameLoop& loop, int width, int height)
   _theme = FindInStyle(*_qml, "Theme");
   _texts = FindInStyle(*_qml, "Texts");
   _window->resize(width, height);
+  new WholeWindow(*_window);  // the window deletes it
   _root->SetItem(_window->contentItem());
   _fingers = std::make_unique<Fingers>(*this, loop);
   _subscriptions += loop.OnInput([this] { _animations->RunFrame(); });
