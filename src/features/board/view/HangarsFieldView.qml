@@ -17,7 +17,7 @@ ViewItem {
     // All that stands in these parts of an area, row by row and as large as there is room for. A short last row
     // stands in the middle.
     function arrange(area: Item, parts: var) {
-        const hangars = [].concat(...parts.map(part => Array.from(part.visibleChildren)))
+        const hangars = parts.reduce((all, part) => all.concat(Array.from(part.visibleChildren)), [])
         if (!hangars.length)
             return
         const columns = Math.ceil(Math.sqrt(hangars.length * area.width / area.height))
@@ -37,7 +37,11 @@ ViewItem {
         arrange(battle, [fighters])
         arrange(bench, [reserve])
     }
-    onWidthChanged: Qt.callLater(arrangeAll)
+    // Once for all that changes together.
+    function arrangeLater() {
+        Qt.callLater(arrangeAll) // qmllint disable type
+    }
+    onWidthChanged: arrangeLater()
 
     Item {
         id: board
@@ -50,18 +54,18 @@ ViewItem {
             id: common
             element: root.defaultCollection
             anchors.fill: parent
-            onVisibleChildrenChanged: Qt.callLater(root.arrangeAll)
+            onVisibleChildrenChanged: root.arrangeLater()
         }
         UiObject {
             id: gamble
             element: root.gambleCollection
             anchors.fill: parent
-            onVisibleChildrenChanged: Qt.callLater(root.arrangeAll)
+            onVisibleChildrenChanged: root.arrangeLater()
         }
         Item {
             id: others
             anchors.fill: parent
-            onVisibleChildrenChanged: Qt.callLater(root.arrangeAll)
+            onVisibleChildrenChanged: root.arrangeLater()
 
             UiObject {
                 element: root.inactiveGamble
@@ -106,7 +110,7 @@ ViewItem {
                 id: fighters
                 element: root.bossBattleCollection
                 anchors.fill: parent
-                onVisibleChildrenChanged: Qt.callLater(root.arrangeAll)
+                onVisibleChildrenChanged: root.arrangeLater()
             }
         }
         Item {
@@ -119,7 +123,7 @@ ViewItem {
                 id: reserve
                 element: root.bossCollection
                 anchors.fill: parent
-                onVisibleChildrenChanged: Qt.callLater(root.arrangeAll)
+                onVisibleChildrenChanged: root.arrangeLater()
             }
         }
     }
