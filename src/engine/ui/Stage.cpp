@@ -201,6 +201,7 @@ namespace {
 
 Node* PickBelow(QQuickItem& item, QPointF point, const std::function<bool(const Node&)>& filter) {
   if (!item.isVisible()) return nullptr;
+  item.ensurePolished();  // what has just appeared may not be laid out yet
   Node* node = Node::Of(&item);
   if (node && !node->IsActiveSelf()) return nullptr;  // it is just going
   const bool isInside = item.contains(point);

@@ -1,0 +1,92 @@
+#include "tests/Newcomer.h"
+
+#include "features/board/BoardEntities.h"
+#include "features/economy/WorkingUnitContext.h"
+#include "features/profile/PlayerProfileContext.h"
+
+Newcomer::Newcomer(GameDriver& game) : _game(game), _lastDeed(game.Clock().Seconds()) {
+  _firstHangar = board::GetDefaultHangarGroup(_game.Get<board::HangarContext>()).Entities()[0]->Index().Value;
+}
+
+void Newcomer::Play(double seconds) {
+  for (const double end = _game.Clock().Seconds() + seconds; _game.Clock().Seconds() < end;) {
+    if (CloseWindow() || Merge() || SendOut() || Buy() || GiveAway()) _lastDeed = _game.Clock().Seconds();
+    _longestWait = std::max(_longestWait, _game.Clock().Seconds() - _lastDeed);
+    _game.Wait(0.6);
+  }
+}
+
+int Newcomer::BestCat() { return _game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value; }
+
+bool Newcomer::CloseWindow() {
+  for (const char* button : {"ContentUnlockedView.close", "LevelUpView.close", "UnitUnlockView.close"}) {
+    if (!_game.Sees(button)) continue;
+    _game.Tap(button);
+    return true;
+  }
+  return false;
+}
+
+bool Newcomer::Merge() {
+  std::map<int, board::ItemEntity*> seen;
+  for (board::ItemEntity* cat : Cats()) {
+    const auto [other, isNew] = seen.emplace(cat->ItemLevel().Value, cat);
+    if (isNew) continue;
+    for (board::ItemEntity* one : {cat, other->second}) {
+      if (one->IsWorkingItem()) _game.Tap(Place(*one));
+    }
+    _game.Wait(0.3);
+    _game.Drag(Place(*cat), Place(*other->second));
+    return true;
+  }
+  return false;
+}
+
+bool Newcomer::SendOut() {
+  auto& track = _game.Get<economy::WorkingUnitContext>();
+  if (track.WorkingUnitsAmount().Value >= track.MaxWorkingPlacesAmount().Value) return false;
+  for (const board::ItemEntity* cat : Cats()) {
+    if (cat->IsWorkingItem()) continue;
+    // The road runs just above the button.
+    _game.DragBetween(_game.Place(Place(*cat)), _game.Place("FastBuyButtonView") - engine::Vector2{0, 45});
+    return true;
+  }
+  return false;
+}
+
+bool Newcomer::Buy() {
+  // Too expensive a moment ago: a person looks again a little later.
+  if (_game.Clock().Seconds() < _lastOffer + 2) return false;
+  const size_t before = Cats().size();
+  _game.Tap("FastBuyButtonView");
+  _game.Wait(0.1);
+  if (Cats().size() > before) return true;
+  _lastOffer = _game.Clock().Seconds();
+  return false;
+}
+
+bool Newcomer::GiveAway() {
+  const std::vector<board::ItemEntity*> cats = Cats();
+  const int hangars = board::GetDefaultHangarGroup(_game.Get<board::HangarContext>()).Count();
+  if (static_cast<int>(cats.size()) < hangars) return false;
+  board::ItemEntity* least = *std::min_element(cats.begin(), cats.end(), [](const auto* a, const auto* b) {
+    return a->ItemLevel().Value < b->ItemLevel().Value;
+  });
+  if (least->IsWorkingItem()) _game.Tap(Place(*least));
+  _game.Wait(0.3);
+  // The bin takes the button's place while a cat is dragged.
+  _game.DragBetween(_game.Place(Place(*least)), _game.Place("FastBuyButtonView"));
+  return true;
+}
+
+std::vector<board::ItemEntity*> Newcomer::Cats() {
+  std::vector<board::ItemEntity*> cats;
+  for (board::ItemEntity& item : _game.Get<board::ItemContext>().GetGroup(board::ItemMatcher::HangarIndex)) {
+    if (item.ItemType().Value == board::EGameItemType::Unit && !item.IsDestroyed()) cats.push_back(&item);
+  }
+  return cats;
+}
+
+std::string Newcomer::Place(const board::ItemEntity& cat) {
+  return "HangarItemView#" + std::to_string(cat.HangarIndex().Value - _firstHangar);
+}
