@@ -120,10 +120,10 @@ class RandomPlayer {
     const auto type =
         static_cast<EDragTargetType>(Number(20) == 0 ? 3 : std::array{0, 1, 2, 2, 2, 4}[Number(6)]);
     if (type == EDragTargetType::TrashBin) _worth -= Worth(*unit);
-    Target target(type, type == EDragTargetType::Hangar ? AnyHangar() : AnyItem()->ItemUid().Value);
+    _target = {type, type == EDragTargetType::Hangar ? AnyHangar() : AnyItem()->ItemUid().Value};
     _world->Finger.BeginDragHandler.Call(uid, {});
     if (Number(4) > 0) _world->Frame();  // or a flick
-    _world->Finger.EndDragHandler.Call(uid, type == EDragTargetType::Empty ? nullptr : &target);
+    _world->Finger.EndDragHandler.Call(uid, type == EDragTargetType::Empty ? nullptr : &_target);
   }
 
   // A box several times, as impatient fingers do.
@@ -158,6 +158,7 @@ class RandomPlayer {
     _world->Get<IHangarAmountService>().UpdateHangarsAmount();
   }
 
+  Target _target{EDragTargetType::Empty};  // a drop is handled in the frame after it
   std::unique_ptr<BoardWorld> _world = std::make_unique<BoardWorld>(std::vector<int>(12));
   std::mt19937 _random{20260101};
   std::int64_t _worth = 0;
