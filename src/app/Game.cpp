@@ -17,10 +17,7 @@ Game::Game(const GameOptions& options, engine::IClock& clock, Contexts& contexts
   _project.BindInstance<engine::Scenes>(_scenes);
   InstallProject(_project, options, contexts);
   _project.Start();
-  // After every service has heard of the pause and written what it had to.
-  _subscriptions += _lifecycle.OnPause([this](bool isPaused) {
-    if (isPaused) _preferences.FlushAndWait();
-  });
+  _subscriptions += _lifecycle.AfterPause([this] { _preferences.FlushAndWait(); });
 
   DeclareScenes(_scenes, contexts);
   _scenes.Load("SplashScene", engine::ESceneMode::Single, [this] { _scenes.RunContext("SplashContext"); });

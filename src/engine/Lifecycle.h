@@ -12,6 +12,11 @@ class Lifecycle {
   Subscription OnPause(TCallback callback) {
     return _pause.Add(std::move(callback));
   }
+  // When everyone has heard of a pause, also those who subscribed later: what they wrote can go to the disk.
+  template <class TCallback>
+  Subscription AfterPause(TCallback callback) {
+    return _afterPause.Add(std::move(callback));
+  }
   template <class TCallback>
   Subscription OnFocus(TCallback callback) {
     return _focus.Add(std::move(callback));
@@ -22,7 +27,9 @@ class Lifecycle {
   }
 
   void SetPaused(bool isPaused) {
-    if (std::exchange(_isPaused, isPaused) != isPaused) _pause.Call(isPaused);
+    if (std::exchange(_isPaused, isPaused) == isPaused) return;
+    _pause.Call(isPaused);
+    if (isPaused) _afterPause.Call();
   }
   void SetFocused(bool hasFocus) {
     if (std::exchange(_hasFocus, hasFocus) != hasFocus) _focus.Call(hasFocus);
@@ -37,6 +44,7 @@ class Lifecycle {
 
  private:
   CallList<bool> _pause;
+  CallList<> _afterPause;
   CallList<bool> _focus;
   CallList<> _quit;
   bool _isPaused = false;
