@@ -1,6 +1,7 @@
 #include "ui/ShellBindings.h"
 
 #include "settings/Assets.h"
+#include "ui/AIconsDatabase.h"
 #include "ui/BackgroundView.h"
 #include "ui/IconsDatabase.h"
 #include "ui/NotificationSignals.h"
@@ -54,7 +55,8 @@ void BindShellProject(engine::Scope& scope) {
   scope.Signals().Declare<SignalGameplayNotification>();  // replies of the server fire it too
   BindLocalization(scope);
   BindThemes(scope);
-  settings::BindAssets<SoundsDatabase, VibrationSettingsDatabase, IconsDatabase, RibbonsDatabase>(scope);
+  settings::BindAssets<SoundsDatabase, VibrationSettingsDatabase, IconsDatabase, RibbonsDatabase,
+                       ShopIconsDatabase>(scope);
 }
 
 void BindShellGame(engine::Scope& scope) {
@@ -67,9 +69,8 @@ void BindShellGame(engine::Scope& scope) {
 }
 
 void BindBackground(engine::Scope& scope) {
-  scope.Bind<BackgroundView>().As<IBackgroundView>().From([](engine::Scope& own) {
-    return new BackgroundView(own.Get<Canvases>().Ui.Parent(), own.Signals());
-  });
+  scope.Bind<BackgroundView>().As<IBackgroundView>().From(
+      [](engine::Scope& own) { return new BackgroundView(own.Get<Canvases>().Ui.Parent(), own.Signals()); });
 }
 
 }  // namespace ui

@@ -23,6 +23,7 @@
 #include "settings/Assets.h"
 #include "settings/BuildSetting.h"
 #include "settings/GameSettingsDatabase.h"
+#include "ui/AIconsDatabase.h"
 #include "ui/IconsDatabase.h"
 #include "ui/localization/LocalizationData.h"
 
@@ -67,6 +68,8 @@ struct Tables {
   Asset<settings::GameSettingsDatabase> Game;
   Asset<settings::BuildSetting> Build;
   Asset<ui::IconsDatabase> Icons;
+  Asset<ui::RibbonsDatabase> Ribbons;
+  Asset<ui::ShopIconsDatabase> ShopIcons;
   ui::LocalizationData Texts = ui::LoadLocalization();
 };
 
@@ -379,6 +382,15 @@ class Checker {
                              "BoxSimple", "BoxStore", "BoxGold", "Science", "Hard", "SpinHardCurrencyWin"}) {
       Icon(name);
     }
+    for (const auto& [name, picture] : t.Icons.Sprites) Picture(picture);
+    At("RibbonsDatabase");
+    for (const auto& [name, picture] : t.Ribbons.Sprites) Picture(picture);
+    std::set<std::string> names;
+    for (size_t i = 0; i < t.ShopIcons.Icons.size(); ++i) {
+      At("ShopIconsDatabase", i);
+      Picture(t.ShopIcons.Icons[i].Sprite);
+      Rule(names.insert(t.ShopIcons.Icons[i].Name).second, "an earlier row has this name");
+    }
   }
 
   void CheckGame() {
@@ -454,6 +466,8 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.Contents.Contents[0].ProfileLevel = 4; }},
       {"HudTabsStylesDatabase.json, row 1: nothing opens this tab",
        [](Tables& t) { t.Tabs.hudTabVos[0].HudTab = home::EHudTab::Arsenal; }},
+      {"ShopIconsDatabase.json, row 2: there is no picture shop/none",
+       [](Tables& t) { t.ShopIcons.Icons[1].Sprite = "shop/none"; }},
   };
   const Tables shipped;
   for (const Case& broken : cases) {
