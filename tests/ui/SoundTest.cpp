@@ -9,6 +9,7 @@
 #include "engine/SilentAudio.h"
 #include "settings/Assets.h"
 #include "ui/VibrationService.h"
+#include "ui/sound/SoundCall.h"
 #include "ui/sound/SoundServices.h"
 
 namespace {
@@ -54,6 +55,20 @@ TEST_F(SoundTest, StopsTheSoundThatWasStartedFirst) {
   _sounds.StopSound("Dice1");
   EXPECT_EQ(_audio.Heard(), (Clips{"Reward", "Earning"}));
   _sounds.StopAll();
+  EXPECT_EQ(_audio.Heard(), Clips{});
+}
+
+TEST_F(SoundTest, AMutedCallStartsNothingButStillStops) {
+  ui::SoundCall call{_sounds};
+  call.Tempestloop("Thunder");
+  call.Tempest("Earning");
+  for (int i = 0; i < 10; ++i) Wait(0.2);
+  EXPECT_EQ(_audio.Heard(), Clips{"Thunder"});
+  call.SetMute(true);
+  call.Tempest("Earning");
+  call.Tempestloop("Earning");
+  EXPECT_EQ(_audio.Heard(), Clips{"Thunder"});
+  call.StopSound("Thunder");
   EXPECT_EQ(_audio.Heard(), Clips{});
 }
 
