@@ -10,6 +10,8 @@
 #include "engine/ContentFolder.h"
 #include "engine/ui/Stage.h"
 #include "tests/ui/Readable.h"
+#include "ui/ErrorInputFieldView.h"
+#include "ui/RibbonedButtonView.h"
 
 namespace {
 
@@ -148,6 +150,26 @@ TEST_F(StyleTest, EveryComponentIsReadableInBothThemes) {
   sheet.count.Set("7");
   sheet.SetActive(true);
   SaveInBothThemes(stage, "style");
+}
+
+TEST_F(StyleTest, ARibbonedButtonAndAFieldsErrorAreReadableInBothThemes) {
+  ui::Stage stage(_loop, 360, 170);
+  ui::RibbonedButtonView open(&stage.Root()), locked(&stage.Root());
+  double x = 94;
+  for (ui::RibbonedButtonView* button : {&open, &locked}) {
+    button->MainButtonText.Set("Claim");
+    button->RibbonText.Set("1,250");
+    button->RibbonIcon.Set("icons/hard");
+    button->SetActive(true);
+    button->SetPosition({x, 60});
+    x += 172;
+  }
+  locked.SetLockState(true);
+  ui::ErrorInputFieldView error(&stage.Root());
+  error.ErrorText.Set("This address is already taken. Log in, or choose another one.");
+  error.SetActive(true);
+  error.SetPosition({180, 135});
+  SaveInBothThemes(stage, "small-views");
 }
 
 TEST_F(StyleTest, HomeFitsShortAndLongPhones) {
