@@ -10,6 +10,7 @@ UiButton {
     property var icon: ""
     property int size: Theme.large
     property int iconSize: 26
+    property bool wrap: true  // a price stays on one line
     readonly property var colors: !element.interactable ? Theme.buttons.off
                                 : element.tinted ? Theme.buttonOf(element.tint) : Theme.buttons[kind]
     readonly property real iconRoom: picture.visible ? picture.width + row.spacing : 0
@@ -38,7 +39,7 @@ UiButton {
                 ink: root.colors.text
                 width: Math.min(implicitWidth, root.width - root.iconRoom - 20)
                 height: root.height - 7
-                wrapMode: Text.WordWrap
+                wrapMode: root.wrap ? Text.WordWrap : Text.NoWrap
                 fontSizeMode: Text.Fit
                 horizontalAlignment: Text.AlignHCenter
                 lineHeight: 0.9

@@ -124,6 +124,15 @@ TEST_F(UnitShopPlayTest, AFreeCatIsAnnouncedAndTaken) {
   EXPECT_EQ(_game.Get<board::ItemContext>().Count(), items + 1);
 }
 
+TEST_F(UnitShopPlayTest, TheFastBuyButtonHasRoomForTheHighestPrices) {
+  Begin(50, 100'000);
+  _game.Picture("price of the best cats");
+  ExpectReadable(*_game.Find("FastBuyButtonView")->Item());
+  static_cast<ui::Text*>(_game.Find("FastBuyButtonView.itemPrice"))->Set("888,888aa");
+  _game.Wait(0.1);
+  ExpectReadable(*_game.Find("FastBuyButtonView")->Item());
+}
+
 TEST_F(UnitShopPlayTest, AFastBuyNeedsAFreeHangar) {
   Begin(5, 100'000);
   std::vector<std::string> notices;

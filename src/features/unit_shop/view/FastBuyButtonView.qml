@@ -16,8 +16,9 @@ ViewItem {
         anchors.fill: parent
         kind: "buy"
         icon: root.itemIconImage
-        iconSize: 40
+        iconSize: 28  // leaves room for the longest price, as 999,999aa
         text: root.itemPrice
+        wrap: false
         LevelBadge {
             text: root.pellorLevel
             height: 22
