@@ -14,6 +14,7 @@
 #include "features/profile/ProfileBindings.h"
 #include "features/tutorial/TutorialBindings.h"
 #include "features/unit_shop/UnitShopBindings.h"
+#include "net/NetBindings.h"
 #include "ui/GameUiBindings.h"
 #include "ui/ShellBindings.h"
 
@@ -36,6 +37,7 @@ class GameSceneInitializeService : public engine::IInitializable {
 void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) {
   ui::BindGameUi(scope, root);
   ui::BindShellGame(scope);
+  net::BindNetGame(scope);
   core::BindCoreGame(scope);
   tutorial::BindTutorialGame(scope);
   gamble::BindGambleGame(scope);
