@@ -56,11 +56,28 @@ Scope* Scenes::FindContext(const std::string& context) const {
   return scene ? scene->Context.get() : nullptr;
 }
 
-void Scenes::RunContext(const std::string& context) {
+Scenes::Scene& Scenes::Require(const std::string& context) const {
   Scene* scene = Find(context);
   if (!scene) throw std::logic_error("[Scenes] No loaded scene has the context " + context);
-  scene->Declared->Install(*scene->Context, *scene->Root);
-  scene->Context->Start();
+  return *scene;
+}
+
+void Scenes::RunContext(const std::string& context) {
+  Scene& scene = Require(context);
+  scene.Declared->Install(*scene.Context, *scene.Root);
+  scene.Context->Start();
+  scene.Started.Call(*scene.Context);
+}
+
+Subscription Scenes::WhenStarted(const std::string& context, std::function<void(Scope&)> callback) {
+  return Require(context).Started.Add(std::move(callback));
+}
+
+void Scenes::SetActive(const std::string& name) {
+  const auto scene =
+      std::find_if(_loaded.begin(), _loaded.end(), [&](const auto& loaded) { return loaded->Name == name; });
+  if (scene == _loaded.end()) throw std::logic_error("[Scenes] " + name + " is not loaded");
+  (*scene)->Root->SetSiblingIndex(static_cast<int>(_root.Children().size()) - 1);
 }
 
 }  // namespace engine

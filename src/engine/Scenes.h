@@ -21,10 +21,14 @@ class Scenes {
   // Both happen between frames, so a scene may ask for its own end. Single ends every other scene first.
   void Load(const std::string& name, ESceneMode mode, std::function<void()> completed);
   void Unload(const std::string& name, std::function<void()> completed);
+  // Shows a loaded scene above the others.
+  void SetActive(const std::string& name);
 
   bool HasContext(const std::string& context) const { return Find(context) != nullptr; }
   // Installs and starts the scope of a loaded scene. What fails in there is thrown.
   void RunContext(const std::string& context);
+  // Calls with the scope of a loaded scene once it has started.
+  Subscription WhenStarted(const std::string& context, std::function<void(Scope&)> callback);
   // The scope of a loaded scene, or nullptr.
   Scope* FindContext(const std::string& context) const;
 
@@ -40,9 +44,11 @@ class Scenes {
     Declaration* Declared;
     std::unique_ptr<ui::Node> Root;
     std::unique_ptr<Scope> Context;
+    CallList<Scope&> Started;
   };
 
   Scene* Find(const std::string& context) const;
+  Scene& Require(const std::string& context) const;
 
   Scope& _project;
   FrameLoop& _loop;

@@ -6,7 +6,10 @@
 #include "core/LifecycleSignals.h"
 #include "core/startup/IProcess.h"
 #include "core/startup/SceneLoadingService.h"
+#include "engine/Hooks.h"
 #include "engine/Scenes.h"
+#include "engine/SignalBus.h"
+#include "engine/Timers.h"
 
 namespace core {
 
@@ -46,6 +49,19 @@ class SceneUnloadProcess : public IProcess {
   engine::Scenes& _scenes;
 };
 
+class SetActiveSceneProcess : public IProcess {
+ public:
+  SetActiveSceneProcess(const char* scene, engine::Scenes& scenes) : _scene(scene), _scenes(scenes) {}
+  void Do(Callback complete) override {
+    _scenes.SetActive(_scene);
+    complete();
+  }
+
+ private:
+  const char* const _scene;
+  engine::Scenes& _scenes;
+};
+
 // Starts the scope of a loaded scene, and leaves it its first frame.
 class RunContextProcess : public IProcess {
  public:
@@ -61,6 +77,51 @@ class RunContextProcess : public IProcess {
   engine::Scenes& _scenes;
   engine::Timers& _timers;
   engine::Subscription _frame;
+};
+
+// Has something done in a scope when a later step has started it.
+class PostContextResolveProcess : public IProcess {
+ public:
+  PostContextResolveProcess(const char* context, std::function<void(engine::Scope&)> resolved,
+                            engine::Scenes& scenes)
+      : _context(context), _resolved(std::move(resolved)), _scenes(scenes) {}
+  void Do(Callback complete) override {
+    _started = _scenes.WhenStarted(_context, _resolved);
+    complete();
+  }
+
+ private:
+  const char* const _context;
+  const std::function<void(engine::Scope&)> _resolved;
+  engine::Scenes& _scenes;
+  engine::Subscription _started;
+};
+
+class WaitingFrameProcess : public IProcess {
+ public:
+  WaitingFrameProcess(int frames, engine::Timers& timers) : _frames(frames), _timers(timers) {}
+  void Do(Callback complete) override { _wait = _timers.AfterFrames(_frames, std::move(complete)); }
+
+ private:
+  const int _frames;
+  engine::Timers& _timers;
+  engine::Subscription _wait;
+};
+
+template <class TSignal>
+class WaitingSignalProcess : public IProcess {
+ public:
+  explicit WaitingSignalProcess(engine::SignalBus& bus) : _bus(bus) {}
+  void Do(Callback complete) override {
+    _signal = _bus.Subscribe<TSignal>([this, complete = std::move(complete)](const TSignal&) {
+      _signal.End();
+      complete();
+    });
+  }
+
+ private:
+  engine::SignalBus& _bus;
+  engine::Subscription _signal;
 };
 
 // Empties the project's contexts of the last game.
@@ -82,6 +143,22 @@ class InitializeAfterGameLoadServicesProcess : public IProcess {
       : _services(std::move(services)) {}
   void Do(Callback complete) override {
     for (IInitializeAfterGameLoad* service : _services) service->InitializeAfterLoad();
+    complete();
+  }
+
+ private:
+  const std::vector<IInitializeAfterGameLoad*> _services;
+};
+
+// Ends those services that have something to end.
+class DisposeAfterGameLoadServicesProcess : public IProcess {
+ public:
+  explicit DisposeAfterGameLoadServicesProcess(std::vector<IInitializeAfterGameLoad*> services)
+      : _services(std::move(services)) {}
+  void Do(Callback complete) override {
+    for (IInitializeAfterGameLoad* service : _services) {
+      if (auto* disposable = dynamic_cast<engine::IDisposable*>(service)) disposable->Dispose();
+    }
     complete();
   }
 
