@@ -2,6 +2,7 @@
 
 #include "core/ApplicationPlayerInitialization.h"
 #include "core/DataService.h"
+#include "core/DebugButtonsService.h"
 #include "core/LifecycleSignals.h"
 #include "core/Random.h"
 #include "core/SettingsService.h"
@@ -81,6 +82,7 @@ void BindCoreGame(engine::Scope& scope) {
     scope.Bind<FpsView>().AsSelf().From(
         [](engine::Scope& own) { return new FpsView(&own.Get<ui::Canvases>().Notifications); });
     scope.Bind<FpsDrawService>();
+    scope.Bind<DebugButtonsService>().AsSelf();
   }
 }
 
