@@ -2,6 +2,7 @@
 
 #include "settings/Assets.h"
 #include "ui/CustomUiMapperManager.h"
+#include "ui/ErrorMessageService.h"
 #include "ui/PopUpQueueService.h"
 #include "ui/Popups.h"
 #include "ui/UiBindings.h"
@@ -41,6 +42,7 @@ void BindGameUi(engine::Scope& scope, Node& scene) {
   scope.Bind<CustomUiMapperManager>().AsSelf();
   scope.Bind<UiFilterService>().As<IUiFilterService>();
   scope.Bind<PopUpQueueService>().As<IPopUpQueueService>();
+  scope.Bind<ErrorMessageService>().As<IErrorMessageService>();
   BindPopups(scope);
 }
 
