@@ -6,7 +6,7 @@
 namespace tutorial {
 
 void BindTutorialGame(engine::Scope& scope) {
-  scope.Signals().Declare<SignalTutorialComplete>();
+  scope.Signals().Declare<SignalTutorialComplete, SignalTutorialSelect, SignalTutorialDrag>();
   net::BindAnalytics<SignalTutorialComplete>(scope, net::EventKey::Tutorial,
                                              [](const SignalTutorialComplete& signal) {
                                                return net::EventParameters{{signal.Name, "complete"}};

@@ -7,8 +7,10 @@
 #include "features/board/IItemService.h"
 #include "features/board/view/HangarsFieldView.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/tutorial/TutorialSignals.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
+#include "ui/CustomUiMapperManager.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
 #include "ui/localization/ILocalization.h"
@@ -90,6 +92,28 @@ TEST_F(BoardPlayTest, EqualCatsGlowAndMergeWhereTheDraggedOneIsDropped) {
   EXPECT_TRUE(_game.Sees("HiddenItemImagesView")) << "in the frame of the release";
   ExpectQuiet();
   EXPECT_THAT(Board(), ElementsAre(0, 1, 2, 2, 0));
+}
+
+TEST_F(BoardPlayTest, TheTutorialFindsWhatItPointsAt) {
+  Fill({1, 1, 0, 0, 0, 0});
+  auto& elements = _game.Get<ui::CustomUiMapperManager>();
+  const std::string uid = Hangars()[5]->HangarUid().Value.ToString();
+  const std::pair<std::string, std::string> places[] = {{"DragHangar" + uid, Hangar(5)},
+                                                        {"SelectHangar" + uid, Hangar(5)},
+                                                        {"Runway", "CurveTrackView.runway"},
+                                                        {"GameplayHudAvatar", "profileButton"}};
+  for (const auto& [name, place] : places) EXPECT_EQ(&elements.GetElement(name).Marked(), _game.Find(place));
+  EXPECT_NO_THROW(elements.GetElement("Home"));
+
+  std::vector<std::string> ways;
+  const auto watching =
+      Bus().Subscribe<tutorial::SignalTutorialDrag>([&ways](const tutorial::SignalTutorialDrag& signal) {
+        ways.push_back(signal.State == tutorial::ElementState::Reset ? "none"
+                                                                     : signal.Start + " to " + signal.End);
+      });
+  elements.Highlight("DragHangar" + uid, "DragHangar" + uid, "Runway");
+  elements.Reset("DragHangar" + uid);
+  EXPECT_THAT(ways, ElementsAre("DragHangar" + uid + " to Runway", "none"));
 }
 
 TEST_F(BoardPlayTest, TheFirstCatOfItsLevelIsCelebrated) {

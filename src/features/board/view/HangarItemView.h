@@ -5,6 +5,7 @@
 #include "features/board/DragViews.h"
 #include "features/board/HangarContext.h"
 #include "features/board/ItemContext.h"
+#include "features/tutorial/ElementViews.h"
 #include "ui/UiView.h"
 
 namespace board {
@@ -78,6 +79,8 @@ class HangarItemView : public ui::UiView,
   ui::Object Light{this, "light"};    // an empty hangar under the dragged unit
   ui::Object Border{this, "border"};  // the dragged unit can merge here
   GameItemView Item{*this};
+  tutorial::DragElementView DragElement{this};
+  tutorial::SelectElementView SelectElement{this};
   ui::Animation Motion;
   // What is to come when the present motion ends. The next one replaces it, and it ends with the hangar.
   engine::Subscription Later;

@@ -58,6 +58,9 @@ void HangarsFieldController::AddHangar(HangarEntity& hangar) {
   const EHangarType type = hangar.HangarType().Value;
   HangarItemView& view = View.Collection(type).Create(_tweens);
   View.HangarViews[hangar.HangarUid().Value] = &view;
+  const std::string uid = hangar.HangarUid().Value.ToString();
+  view.DragElement.Initialize(_bus, "DragHangar" + uid);
+  view.SelectElement.Initialize(_bus, "SelectHangar" + uid);
   view.Link(hangar);
   view.Item.SetColors(_tints.GetByType(ETintType::Default).color, _tints.GetByType(ETintType::Working).color);
   _drags.AddDragableView(view.Item);

@@ -9,6 +9,7 @@
 namespace economy {
 
 void AllCurrenciesScoreController::Initialize() {
+  View.SelectProfile.Initialize(_bus, "GameplayHudAvatar");
   const auto onClick = [this](ui::Button& button, std::string_view window, const char* place, auto open) {
     button.SetInteractable(ui::HasWindow(_scope, window));
     _subscriptions += button.OnClick([this, place, open] {

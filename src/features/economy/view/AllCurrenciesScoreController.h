@@ -6,6 +6,7 @@
 #include "features/home/HomeSignals.h"
 #include "features/profile/IPlayerLevelService.h"
 #include "features/profile/IPlayerProfileListener.h"
+#include "features/tutorial/ElementViews.h"
 #include "net/IAnalyticsWrapper.h"
 #include "ui/NotificationDotView.h"
 #include "ui/UiController.h"
@@ -19,6 +20,7 @@ class AllCurrenciesScoreView : public ui::UiView {
 
   ui::Object ProfileContainer{this, "profileContainer"};
   ui::Button ProfileButton{this, "profileButton"};
+  tutorial::SelectElementView SelectProfile{&ProfileButton};
   ui::NotificationDotView Notification{this, "notification"};
   ui::Text playerLevel{this, "playerLevel"};
   ui::Image Experience{this, "experience"};  // only its fill, for a bar

@@ -40,6 +40,7 @@ CurveTrackController::CurveTrackController(CurveTrackView& view, TrackView& trac
       _path(ReadTrackPath(places.Track.Path)) {}
 
 void CurveTrackController::Initialize() {
+  View.SelectRunway.Initialize(_bus, "Runway");
   _subscriptions += _bus.Subscribe<SignalTrackUnit>(this, &CurveTrackController::OnTrackUnit);
   _subscriptions += _bus.Subscribe<SignalItemProfit>(this, &CurveTrackController::OnItemProfit);
   _subscriptions +=

@@ -6,6 +6,7 @@
 #include "features/board/view/DropTargetView.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/view/TrackController.h"
+#include "features/tutorial/ElementViews.h"
 #include "ui/effects/FxPool.h"
 #include "ui/sound/ISoundsPoolManager.h"
 
@@ -35,6 +36,7 @@ class CurveTrackView : public ui::UiView {
   using UiView::UiView;
   ui::Image Track{this, "track"};
   board::DropTargetView Runway{this, "runway", board::EDragTargetType::Runway};
+  tutorial::SelectElementView SelectRunway{&Runway};
   ui::UiListCollection<TrackUnitItemView> Units{this, "units"};
 };
 

@@ -8,6 +8,7 @@ namespace home {
 
 void HudTabHandler::Initialize(HudTabView& view, const HudTabVo& tab) {
   _view = &view;
+  _view->SelectButton.Initialize(_bus, engine::EnumName(_rules.Tab));
   _view->tabImage.Set(tab.TabSprite);
   const auto name = [this, key = tab.tabNameKey] { _view->tabNameText.Set(_texts.Find(key)); };
   name();

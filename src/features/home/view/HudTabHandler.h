@@ -3,6 +3,7 @@
 #include "engine/SignalBus.h"
 #include "features/home/HudTabsStylesDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/tutorial/ElementViews.h"
 #include "net/IAnalyticsWrapper.h"
 #include "net/IWebSockets.h"
 #include "ui/GameContent.h"
@@ -16,6 +17,7 @@ class HudTabView : public ui::UiView {
  public:
   using UiView::UiView;
   ui::Toggle openButton{this, "openButton"};  // on while the tab is selected
+  tutorial::SelectElementView SelectButton{&openButton};
   ui::Image tabImage{this, "tabImage"};
   ui::Text tabNameText{this, "tabNameText"};
   ui::Object Lock{this, "lock"};
