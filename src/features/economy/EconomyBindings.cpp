@@ -58,6 +58,7 @@ void BindEconomyGame(engine::Scope& scope) {
   scope.Bind<RemoveWorkingUnitSystem>().As<ecs::System>();
   scope.Bind<SetDiscountSystem>().As<ecs::System>();
   scope.Bind<SetAdditionalHangarsSystem>().As<ecs::System>();
+  scope.Bind<UnitSpeedTrailSystem>().As<ecs::System>();
 }
 
 }  // namespace economy

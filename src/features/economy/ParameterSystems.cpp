@@ -28,4 +28,18 @@ void SetAdditionalHangarsSystem::Execute(ParameterEntity&) {
   if (_hangars) _hangars->UpdateHangarsAmount();
 }
 
+void UnitSpeedTrailSystem::Initialize() {
+  if (ParameterEntity* speed = _parameters.GetEntityWithType(EParameterType::Speed)) Execute(*speed);
+}
+
+bool UnitSpeedTrailSystem::Filter(const ParameterEntity& parameter) {
+  return !parameter.IsDestroyed() && parameter.Type().Value == EParameterType::Speed && parameter.HasAdd() &&
+         parameter.HasMultiplier();
+}
+
+void UnitSpeedTrailSystem::Execute(ParameterEntity& speed) {
+  const bool isBoosted = speed.Add().Value > 0 || speed.Multiplier().Value > 1;
+  for (board::ItemEntity& unit : _units) unit.IsBoosted(isBoosted);
+}
+
 }  // namespace economy

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ecs/ReactiveSystemPooled.h"
+#include "features/board/BoardEntities.h"
 #include "features/board/IHangarAmountService.h"
 #include "features/economy/EconomySettings.h"
 #include "features/economy/ParameterContext.h"
@@ -43,6 +44,24 @@ class SetAdditionalHangarsSystem : public ecs::ReactiveSystemPooled<ParameterEnt
   void Execute(ParameterEntity&) override;
 
   board::IHangarAmountService* const _hangars;
+};
+
+// Marks the units while speed is raised.
+class UnitSpeedTrailSystem : public ecs::ReactiveSystemPooled<ParameterEntity> {
+ public:
+  UnitSpeedTrailSystem(ParameterContext& parameters, board::ItemContext& items)
+      : ReactiveSystemPooled(parameters, {ParameterMatcher::Add.AddedOrRemoved(),
+                                          ParameterMatcher::Multiplier.AddedOrRemoved()}),
+        _parameters(parameters),
+        _units(board::GetUnitGroup(items)) {}
+  void Initialize() override;
+
+ private:
+  bool Filter(const ParameterEntity& parameter) override;
+  void Execute(ParameterEntity& speed) override;
+
+  ParameterContext& _parameters;
+  const ecs::Group<board::ItemEntity> _units;
 };
 
 }  // namespace economy

@@ -1,4 +1,5 @@
 #include "features/board/ItemContext.h"
+#include "features/board/BoardEntities.h"
 #include "features/economy/EconomySettings.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/IBonusCatService.h"
@@ -6,6 +7,7 @@
 #include "features/economy/IParameterService.h"
 #include "features/economy/IWorkingUnitService.h"
 #include "features/economy/WorkingUnitGroup.h"
+#include "tests/GameDriver.h"
 #include "tests/features/FeatureTest.h"
 
 namespace {
@@ -176,6 +178,22 @@ TEST_F(TrackTest, IncomeCountsWholeCoinsOfEachUnit) {
   AddUnit("0.3", "10");
   Frame();
   EXPECT_EQ(income(), 3);
+}
+
+TEST(BoostedTest, EveryCatIsMarkedWhileSpeedIsRaised) {
+  GameDriver game;
+  game.Tap("FastBuyButtonView");
+  game.Wait(0.2);
+  const auto cats = board::GetUnitGroup(game.Get<board::ItemContext>());
+  ASSERT_EQ(cats.Count(), 1);
+  const ParameterVo bonus{EParameterType::Speed, EOperationType::Add, 1};
+  auto& parameters = game.Get<IParameterService>();
+  parameters.Add(bonus);
+  game.Wait(0.1);
+  EXPECT_TRUE(cats.Entities().front()->IsBoosted());
+  parameters.Remove(bonus);
+  game.Wait(0.1);
+  EXPECT_FALSE(cats.Entities().front()->IsBoosted());
 }
 
 }  // namespace
