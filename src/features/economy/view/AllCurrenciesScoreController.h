@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/Scope.h"
+#include "features/economy/CurrencyObserverView.h"
 #include "features/economy/EconomySignals.h"
-#include "features/economy/view/CurrencyObserverView.h"
 #include "features/home/HomeSignals.h"
 #include "features/profile/IPlayerLevelService.h"
 #include "features/profile/IPlayerProfileListener.h"

@@ -2,8 +2,8 @@
 
 #include "ecs/LinkableView.h"
 #include "engine/Spline.h"
+#include "features/board/DropTargetView.h"
 #include "features/board/SpriteUnitsDatabase.h"
-#include "features/board/view/DropTargetView.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/view/TrackController.h"
 #include "features/tutorial/ElementViews.h"

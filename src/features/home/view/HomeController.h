@@ -2,7 +2,7 @@
 
 #include "engine/Scope.h"
 #include "features/board/BoardListeners.h"
-#include "features/board/view/DropTargetView.h"
+#include "features/board/DropTargetView.h"
 #include "features/economy/IBonusCatService.h"
 #include "features/economy/ISpeedBoost.h"
 #include "features/home/HomeSignals.h"
