@@ -8,7 +8,7 @@ from cats import CATS, FUR, HEADS, draw_cat, draw_ear, draw_eyes, mouth
 from drawing import Canvas, line, oval, poly, rect, smooth, star
 from drawing import Path as Shape
 from landmarks import trees, windsock
-from places import PLACES, WIDTH, HEIGHT, cloud, ridge
+from places import HEIGHT, WIDTH, cloud, ridge
 from wardrobe import GOLD, THINGS, pair
 
 # Outlines of the letters we need, taken from the game's typeface: 1000 units to a line, y downwards
@@ -75,16 +75,20 @@ def app_icon():
     return c
 
 
-def splash():
-    """The field at sunrise; the sky is left free for the name, the foot for the progress."""
-    c, meadow = Canvas(WIDTH, HEIGHT, line_width=7), PLACES[0]
+# Who waits on the field: the number of the cat, where it stands, and its size
+CREW = [(22, 400, 1660, 1.35), (25, 690, 1650, 1.3), (9, 250, 1760, 1.35), (14, 840, 1765, 1.4),
+        (15, 545, 1800, 1.6), (1, 390, 1900, 1.45), (2, 700, 1910, 1.4)]
+FLYER = (20, 280, 1130, 1.25, -8)    # with its turn
+CLOUDS = [(170, 260, 170), (900, 190, 150), (110, 960, 150), (960, 1080, 180), (620, 60, 120)]
+
+
+def airfield(c):
+    """At sunrise; the sky is left free for the name, the foot for the progress."""
     c.flat(rect(0, 0, WIDTH, HEIGHT), c.gradient("#6FC0E8", "#BFE6F0", "#FFE9BF", "#FFF3D6"))
     for i in range(14):
         a, b = math.radians(180 + 13 * i - 3.4), math.radians(180 + 13 * i + 3.4)
         c.flat(poly([(540, 1420), (540 + 1700 * math.cos(a), 1420 + 1700 * math.sin(a)),
                      (540 + 1700 * math.cos(b), 1420 + 1700 * math.sin(b))]), "#FFFFFF", .15)
-    for x, y, size in ((170, 260, 170), (900, 190, 150), (110, 960, 150), (960, 1080, 180), (620, 60, 120)):
-        cloud(c, x, y, size, "#FFFFFF", .85)
     chance = random.Random(7)
     ridge(c, 1560, 190, 4, "#A8D8B8", chance)
     ridge(c, 1600, 100, 3, "#94CF94", chance)
@@ -109,14 +113,29 @@ def splash():
         c.flat(star(0, -424, 26), "#FFF7EC")
     with c.moved(930, 1690, 1.9):
         windsock(c, 0, 0)
-    for number, x, y, size in ((22, 400, 1660, 1.35), (25, 690, 1650, 1.3), (9, 250, 1760, 1.35),
-                               (14, 840, 1765, 1.4), (15, 545, 1800, 1.6), (1, 390, 1900, 1.45),
-                               (2, 700, 1910, 1.4)):
-        c.flat(oval(x, y - 4, 78 * size, 15 * size), "#4A3340", .18)
+
+
+def shadow(c, x, y, size):
+    c.flat(oval(x, y - 4, 78 * size, 15 * size), "#4A3340", .18)
+
+
+def flight_lines(c):
+    x = FLYER[1] - 30
+    for dx in (-92, 92):
+        c.stroke(line((x + dx, 1110), (x - 100 + dx, 1180), (x - 310 + dx, 1200)), "#FFFFFF", 16, .6)
+
+
+def splash():
+    c = Canvas(WIDTH, HEIGHT, line_width=7)
+    airfield(c)
+    for x, y, size in CLOUDS:
+        cloud(c, x, y, size, "#FFFFFF", .85)
+    for number, x, y, size in CREW:
+        shadow(c, x, y, size)
         with c.moved(x, y, size):
             draw_cat(c, CATS[number - 1])
-    for dx in (-92, 92):
-        c.stroke(line((250 + dx, 1110), (150 + dx, 1180), (-60 + dx, 1200)), "#FFFFFF", 16, .6)
-    with c.moved(280, 1130, 1.25, -8):
-        draw_cat(c, CATS[19])
+    flight_lines(c)
+    number, x, y, size, turn = FLYER
+    with c.moved(x, y, size, turn):
+        draw_cat(c, CATS[number - 1])
     return c

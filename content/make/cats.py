@@ -23,7 +23,7 @@ class Cat:
     body: float = 1          # how stout
     tail: str = "up"         # up, curl, hook, fluff, bob, long, dragon, none
     marks: str = ""          # tabby, mask, patch, calico, tiger, blaze, spots, tuxedo, stars, dragon
-    eyes: str = "round"      # round, big, happy, sleepy, keen, wink, patch, glass, robot
+    eyes: str = "round"      # round, big, happy, sleepy, keen, wink, dizzy, patch, glass, robot
     wears: list = field(default_factory=list)   # things of the wardrobe, "name" or "name #COLOUR"
     size: float = 1
     arms: str = "down"       # down, hold (right paw forward), up (both), none
@@ -77,7 +77,7 @@ CATS = [
         ["flying_scarf #FFFAF0", "jacket", "fur_collar", "flying_cap"], 1, sleeve="#A9683F",
         trail=("#FFFAF0", "#A9683F")),
     Cat("Biplane Baron", "white", "fluffy", "point", 1, "none", "tabby", "wink",
-        ["upper_wing", "scarf", "flying_cap #C9534B", "biplane"], .98, "none", lift=10,
+        ["upper_wing", "scarf", "flying_cap #C9534B", "biplane", "propeller"], .98, "none", lift=10,
         trail=("#EC6A5B", "#FFFAF0")),
     # Pilots
     Cat("Cabin Steward", "sand", "slim", "big", 1, "hook", "mask", "happy",
@@ -297,6 +297,10 @@ def draw_eyes(c, kind):
         eye(10.5, 12)
         pair(c, lambda: c.stroke(line((16, -134), (32, -138), (54, -126)), INK, 5))
         pair(c, lambda: c.stroke(line((36, -112), (54, -108)), INK, 4))
+    elif kind == "dizzy":
+        for x in (-28, 28):
+            c.stroke(line((x - 11, -133), (x, -122), (x + 11, -111)), INK, 5.5)
+            c.stroke(line((x - 11, -111), (x, -122), (x + 11, -133)), INK, 5.5)
     elif kind == "robot":
         c.solid(poly([(-56, -150), (56, -150), (56, -100), (-56, -100)], 18), "#3F4A66", 0)
         for x in (-26, 26):
@@ -319,7 +323,7 @@ def draw_face(c, cat, fur):
         return
     pair(c, lambda: c.flat(oval(47, -102, 10, 6.5), "#F58B86", .55))
     c.flat(poly([(-8, -109, 3), (8, -109, 3), (0, -100, 3)]), "#D9606B" if cat.marks != "mask" else "#3B2735")
-    c.stroke(mouth(), INK, 4.5)
+    c.stroke(line((-15, -89), (-5, -95), (5, -88), (15, -94)) if cat.eyes == "dizzy" else mouth(), INK, 4.5)
     pair(c, lambda: c.stroke(line((60, -100), (84, -104)), outline(fur), 2.5, .7))
     pair(c, lambda: c.stroke(line((59, -92), (80, -88)), outline(fur), 2.5, .7))
 
@@ -340,42 +344,57 @@ def draw_arms(c, cat, fur):
     arm(cat.arms)
 
 
-def draw_cat(c, cat):
+PARTS = ("back", "tail", "body", "head")    # as they are drawn, one over the other
+
+
+def draw_cat(c, cat, parts=PARTS):
+    """All of it, or only some parts, for those that move."""
     fur = FUR[cat.fur]
     things = [(*THINGS[name], color) for name, _, color in (item.partition(" ") for item in cat.wears)]
 
-    def wear(layer):
-        for where, draw, usual, color in things:
-            if where == layer:
-                draw(c, color or usual)
+    def wear(*layers):
+        for layer in layers:
+            for where, draw, usual, color in things:
+                if where == layer:
+                    draw(c, color or usual)
 
     with c.moved(0, -cat.lift, cat.size):
-        wear("far")
-        wear("behind")
-        draw_tail(c, cat.tail, fur, "#FFF7EC" if cat.marks in ("tuxedo", "blaze") else shade(fur))
-        with c.moved(wide=cat.body):
-            pair(c, lambda: c.solid(oval(22, -8, 20, 11), "#FFF7EC" if cat.marks == "tuxedo"
-                                    else fur))
-            c.solid(both([(0, -92), (32, -87), (43, -50), (45, -18), (30, -5), (0, -4)]), fur)
-            c.flat(both([(0, -80), (20, -66), (26, -36), (16, -14), (0, -11)]),
-                   "#FFF7EC" if cat.marks in ("tuxedo", "blaze") else light(fur))
-            wear("body")
-        draw_arms(c, cat, fur)
-        wear("neck")
-        if cat.ears == "flop":
-            draw_ear(c, "fold", fur, cat.marks)
-            with c.moved(mirror=True):
-                draw_ear(c, "point", fur, cat.marks)
-        else:
-            pair(c, lambda: draw_ear(c, cat.ears, fur, cat.marks))
-        if cat.ears == "antenna":
-            pair(c, lambda: c.solid(poly([(20, -172), (62, -214), (66, -160)], 5), fur))
-            c.tube(line((0, -180), (0, -212)), "#7C7A92", 4)
-            c.solid(oval(0, -218, 11), "#EC6A5B")
-        c.solid(HEADS[cat.head], fur, .1)
-        draw_face(c, cat, fur)
-        for layer in ("hat", "hand", "front"):
-            wear(layer)
+        if "back" in parts:
+            wear("far", "behind")
+        if "tail" in parts:
+            draw_tail(c, cat.tail, fur, "#FFF7EC" if cat.marks in ("tuxedo", "blaze") else shade(fur))
+        if "body" in parts:
+            draw_body(c, cat, fur, wear)
+        if "head" in parts:
+            draw_head(c, cat, fur)
+            wear("hat", "hand", "front")
+
+
+def draw_body(c, cat, fur, wear):
+    with c.moved(wide=cat.body):
+        pair(c, lambda: c.solid(oval(22, -8, 20, 11), "#FFF7EC" if cat.marks == "tuxedo"
+                                else fur))
+        c.solid(both([(0, -92), (32, -87), (43, -50), (45, -18), (30, -5), (0, -4)]), fur)
+        c.flat(both([(0, -80), (20, -66), (26, -36), (16, -14), (0, -11)]),
+               "#FFF7EC" if cat.marks in ("tuxedo", "blaze") else light(fur))
+        wear("body")
+    draw_arms(c, cat, fur)
+    wear("neck")
+
+
+def draw_head(c, cat, fur):
+    if cat.ears == "flop":
+        draw_ear(c, "fold", fur, cat.marks)
+        with c.moved(mirror=True):
+            draw_ear(c, "point", fur, cat.marks)
+    else:
+        pair(c, lambda: draw_ear(c, cat.ears, fur, cat.marks))
+    if cat.ears == "antenna":
+        pair(c, lambda: c.solid(poly([(20, -172), (62, -214), (66, -160)], 5), fur))
+        c.tube(line((0, -180), (0, -212)), "#7C7A92", 4)
+        c.solid(oval(0, -218, 11), "#EC6A5B")
+    c.solid(HEADS[cat.head], fur, .1)
+    draw_face(c, cat, fur)
 
 
 def front(cat, silhouette=None):

@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Draws every picture of the game into content/pictures; run it after changing a row or a shape."""
+"""Draws every picture of the game into content/pictures, and the skeletons that move some of them into
+content/skeletons; run it after changing a row or a shape."""
 import json
 from pathlib import Path
 
@@ -9,6 +10,7 @@ import cats
 import drawing
 import icons
 import places
+import skeletons
 import things
 from above import above
 
@@ -58,6 +60,8 @@ def pictures():
         yield f"effects/coin-{step + 1}", things.coin(step, 8)
     for number, color in enumerate(things.CONFETTI, 1):
         yield f"effects/confetti-{number}", things.confetti(color)
+    for skeleton in skeletons.SKELETONS:
+        yield from skeleton.pictures.items()
 
 
 def check_palette():
@@ -92,6 +96,9 @@ def main():
         picture.save(OUT / f"{name}.svg")
     write_json("cats.json", [{"Level": level, "Name": cat.name} for level,
                              cat in enumerate(cats.CATS, 1)])
+    for skeleton in skeletons.SKELETONS:
+        path = OUT.parent / "skeletons" / f"{skeleton.name}.json"
+        path.write_text(skeletons.to_json(skeleton.data) + "\n")
     write_json("places.json", {"Track": {"Path": str(places.LOOP), "Road": places.ROAD}, "Places": places.looks()})
 
 

@@ -97,25 +97,36 @@ def trash_bin(opened):
 CAPSULES = {"common": "#86CF63", "rare": "#7CC8E6", "epic": "#B99AEC", "legendary": "#FFB640"}
 
 
+def capsule_half(c, color, lower):
+    c.solid(both([(0, 0), (74, 0), (72, 40), (44, 78), (0, 88)]) if lower
+            else both([(0, -96), (46, -84), (74, -42), (74, 0), (0, 2)]),
+            color if lower else light(color))
+    c.solid(poly([(-82, -12), (82, -12), (82, 10), (-82, 10)], 10) if lower
+            else poly([(-82, -14), (82, -14), (82, 4), (-82, 4)], 8), MILK)
+    if not lower:
+        c.flat(oval(-36, -58, 12, 19, 32), "#FFFFFF", .75)
+
+
+def seal(c):
+    c.solid(oval(0, -2, 21), GOLD)
+    paw(c, 0, 3, .62, "#8C5A1E")
+
+
+CAPSULE_MIDDLE = -88
+OPEN_LID = (44, -66, 28)    # to the right, down, degrees turned
+
+
 def capsule(color, opened):
     def draw(c):
-        def half(lower):
-            c.solid(both([(0, 0), (74, 0), (72, 40), (44, 78), (0, 88)]) if lower
-                    else both([(0, -96), (46, -84), (74, -42), (74, 0), (0, 2)]),
-                    color if lower else light(color))
-            c.solid(poly([(-82, -12), (82, -12), (82, 10), (-82, 10)], 10) if lower
-                    else poly([(-82, -14), (82, -14), (82, 4), (-82, 4)], 8), MILK)
-
-        with c.moved(0, -88):
+        with c.moved(0, CAPSULE_MIDDLE):
             if opened:
                 glow(c, 0, 0)
-            half(True)
-            with c.moved(44 if opened else 0, -66 if opened else 0, turn=28 if opened else 0):
-                half(False)
-                c.flat(oval(-36, -58, 12, 19, 32), "#FFFFFF", .75)
+            capsule_half(c, color, True)
+            dx, dy, turn = OPEN_LID if opened else (0, 0, 0)
+            with c.moved(dx, dy, turn=turn):
+                capsule_half(c, color, False)
             if not opened:
-                c.solid(oval(0, -2, 21), GOLD)
-                paw(c, 0, 3, .62, "#8C5A1E")
+                seal(c)
     return Canvas(256, 256, -128, -246).fit(draw)
 
 

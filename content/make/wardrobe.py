@@ -872,8 +872,12 @@ def biplane(c, color):
     c.solid(rect(-128, -46, 256, 20, 10), light(color))
     c.solid(oval(0, -36, 46, 42), color)
     c.solid(oval(0, -34, 25), STEEL)
+
+
+@thing("front", WOOD)
+def propeller(c, color):
     c.solid(smooth([(-4, -34), (-14, -62), (-4, -88), (10, -62), (4, -34), (14, -6), (4, 16),
-                    (-10, -6)]).turned(52, 0, -34), WOOD)
+                    (-10, -6)]).turned(52, 0, -34), color)
     c.solid(oval(0, -34, 9), GOLD)
 
 

@@ -3,6 +3,7 @@
 #include "settings/Assets.h"
 #include "ui/AIconsDatabase.h"
 #include "ui/BackgroundView.h"
+#include "ui/CommonAnimationsDatabase.h"
 #include "ui/IconsDatabase.h"
 #include "ui/NotificationSignals.h"
 #include "ui/VibrationService.h"
@@ -56,7 +57,7 @@ void BindShellProject(engine::Scope& scope) {
   BindLocalization(scope);
   BindThemes(scope);
   settings::BindAssets<SoundsDatabase, VibrationSettingsDatabase, IconsDatabase, RibbonsDatabase,
-                       ShopIconsDatabase>(scope);
+                       ShopIconsDatabase, CommonAnimationsDatabase>(scope);
 }
 
 void BindShellGame(engine::Scope& scope) {

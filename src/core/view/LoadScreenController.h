@@ -1,6 +1,8 @@
 #pragma once
 
 #include "core/ISceneLoadingService.h"
+#include "engine/ui/Skeleton.h"
+#include "ui/CommonAnimationsDatabase.h"
 #include "ui/UiController.h"
 #include "ui/WindowBase.h"
 #include "ui/WindowNames.h"
@@ -10,7 +12,10 @@ namespace core {
 
 class LoadScreenView : public ui::UiView {
  public:
-  using UiView::UiView;
+  LoadScreenView(ui::Node* parent, engine::Tweens& tweens)
+      : UiView(parent), BackgroundAnimation(this, "backgroundAnimation", tweens) {}
+
+  ui::Skeleton BackgroundAnimation;
   ui::Image ProgressSlider{this, "progressSlider"};  // its fill is the share that is done
   ui::Text LoadingText{this, "loadingText"};
 };
@@ -18,12 +23,16 @@ class LoadScreenView : public ui::UiView {
 // Follows the start that is under way.
 class LoadScreenController : public ui::UiController<LoadScreenView>, public engine::ITickable {
  public:
-  LoadScreenController(LoadScreenView& view, ISceneLoadingService& loading, ui::ILocalizationProvider& texts)
+  LoadScreenController(LoadScreenView& view, ISceneLoadingService& loading, ui::ILocalizationProvider& texts,
+                       const ui::CommonAnimationsDatabase& animations)
       : UiController(view), _loading(loading), _texts(texts) {
     View.ProgressSlider.SetFill(0);
+    View.BackgroundAnimation.Load(animations.LoadScreen.AnimationAsset);
+    View.BackgroundAnimation.Play(animations.LoadScreen.AnimationName, true);
   }
 
   void Tick() override;
+  void OnHide() override { View.BackgroundAnimation.Clear(); }
 
  private:
   ISceneLoadingService& _loading;

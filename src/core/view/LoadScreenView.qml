@@ -2,17 +2,18 @@ import QtQuick
 import Style
 import Ui
 
-// Begins as the splash looked, so that nothing jumps.
+// Its background begins as the splash looked, so that nothing jumps.
 ViewItem {
     id: root
+    required property SkeletonElement backgroundAnimation
     required property ImageElement progressSlider
     required property TextElement loadingText
     anchors.fill: parent
 
-    Picture {
-        name: "splash"
+    UiSkeleton {
+        element: root.backgroundAnimation
         anchors.fill: parent
-        fillMode: Image.PreserveAspectCrop
+        covers: true
     }
     Picture {
         name: "logo"

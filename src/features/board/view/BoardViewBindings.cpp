@@ -10,13 +10,14 @@
 namespace board {
 
 void BindBoardViews(engine::Scope& scope) {
-  settings::BindAssets<ItemTintSettings>(scope);
+  settings::BindAssets<ItemTintSettings, UnlockedUnitAnimationDatabase>(scope);
   scope.Bind<ui::FxPool<HiddenItemImagesView>>().AsSelf();
   scope.Bind<HangarVisualService>().As<IHangarVisualService>().AsSelf();
   ui::BindUiView<HangarsFieldController, HangarsFieldView>(scope)
       .As<IHangarsFieldController, IGameStateListener>();
   ui::BindUiView<DragableHangarController, DragableHangarView>(scope).As<IDragProcessor>();
   scope.Bind<HangarsFxController>();
+  scope.Bind<UnlockedUnitVisualService>().AsSelf();
   ui::BindWindow<UnitUnlockWindow>(scope);
   ui::BindUiView<UnitUnlockController, UnitUnlockView>(scope);
 }

@@ -1,7 +1,5 @@
 #include "features/board/view/HangarItemView.h"
 
-#include "features/board/view/HiddenItemImagesView.h"
-
 namespace board {
 
 namespace {
@@ -99,8 +97,7 @@ HangarItemView::HangarItemView(ui::Node* parent, engine::Tweens& tweens)
               {.Name = "Add", .Seconds = 0.35, .Next = "Idle"},
               {.Name = "Drop", .Seconds = 0.6, .Next = "Idle"},
               {.Name = "BoxOpen", .Seconds = 0.5},
-              {.Name = "ItemMerge", .Seconds = ItemMergeSeconds, .Next = "PopUp"},
-              {.Name = "AutoMerge", .Seconds = AutoMergeSeconds, .Next = "PopUp"},
+              {.Name = "Merging"},  // HiddenItemImagesView shows the unit meanwhile
               {.Name = "PopUp", .Seconds = 0.5, .Next = "Idle"}}) {
   Light.SetActive(false);
   Border.SetActive(false);

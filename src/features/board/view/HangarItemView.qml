@@ -32,8 +32,7 @@ ViewItem {
         }
         case "BoxOpen":
             return { size: 1 + 0.15 * t * t, stretch: 0, y: 0, angle: 14 * t * Math.sin(8 * Math.PI * t) }
-        case "ItemMerge":
-        case "AutoMerge":
+        case "Merging":
             return { size: 0, stretch: 0, y: 0, angle: 0 }
         case "PopUp":
             return { size: 1 - 0.7 * swing(t), stretch: 0.25 * swing(t), y: -0.3 * Math.sin(Math.PI * Math.min(1, 2 * t)), angle: 0 }

@@ -52,11 +52,13 @@ void HangarVisualService::ShowUnit(const ItemEntity& unit, HangarItemView& hanga
 void HangarVisualService::Merge(int level, HangarItemView& hangar) {
   hangar.Item.SetHitTarget(false);
   const Leaving other = TakeLeaving(_looks.Get(std::max(1, level - 1)), hangar);
-  const char* clip = other.ByHand ? "ItemMerge" : "AutoMerge";
-  hangar.Motion->Play(clip);
-  SpawnEffect(hangar).PlayMerge(other.Picture, other.From, clip);
+  const ui::MergeUnitAnimationVo& look = _animations.MergeUnit;
+  hangar.Motion->Play("Merging");
+  const double seconds = SpawnEffect(hangar).PlayMerge(
+      other.Picture, other.From, other.ByHand ? "ItemMerge" : look.CollideAnimationName);
   if (!IsGameState(_game, EGameState::BossFight)) _vibration.StartVibration(ui::EVibrationType::Short);
-  hangar.Later = _timers.After(hangar.Motion->SecondsOf(clip), [this, &hangar] {
+  hangar.Later = _timers.After(seconds, [this, &hangar, &look] {
+    hangar.Motion->SetTrigger(look.PopUpAnimationName);
     hangar.Item.SetHitTarget(true);
     _sounds.PlayRandomSound({"Merge1", "Merge2"});
     const HangarEntity* entity = hangar.Entity();

@@ -8,6 +8,7 @@
 #include "features/board/view/HangarsFieldView.h"
 #include "features/board/view/HiddenItemImagesView.h"
 #include "features/unit_shop/UnitShopStyles.h"
+#include "ui/CommonAnimationsDatabase.h"
 #include "ui/IconsDatabase.h"
 #include "ui/VibrationService.h"
 #include "ui/effects/FxPool.h"
@@ -20,7 +21,8 @@ class HangarVisualService : public IHangarVisualService {
  public:
   HangarVisualService(HangarsFieldView& field, GameContext& game, engine::SignalBus& bus,
                       engine::Timers& timers, const SpriteUnitsDatabase& looks,
-                      const ui::IconsDatabase& icons, const unit_shop::UnitLevelColorDatabase& levelColors,
+                      const ui::IconsDatabase& icons, const ui::CommonAnimationsDatabase& animations,
+                      const unit_shop::UnitLevelColorDatabase& levelColors,
                       ui::FxPool<HiddenItemImagesView>& effects, ui::ISoundsPoolManager& sounds,
                       ui::IVibrationService& vibration)
       : _field(field),
@@ -29,6 +31,7 @@ class HangarVisualService : public IHangarVisualService {
         _timers(timers),
         _looks(looks),
         _icons(icons),
+        _animations(animations),
         _levelColors(levelColors),
         _effects(effects),
         _sounds(sounds),
@@ -57,6 +60,7 @@ class HangarVisualService : public IHangarVisualService {
   engine::Timers& _timers;
   const SpriteUnitsDatabase& _looks;
   const ui::IconsDatabase& _icons;
+  const ui::CommonAnimationsDatabase& _animations;
   const unit_shop::UnitLevelColorDatabase& _levelColors;
   ui::FxPool<HiddenItemImagesView>& _effects;
   ui::ISoundsPoolManager& _sounds;

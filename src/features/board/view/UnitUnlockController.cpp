@@ -2,6 +2,24 @@
 
 namespace board {
 
+void UnlockedUnitVisualService::PlayAnimation(UnitUnlockView& view) {
+  view.NewUnitAnimation.Load(_animations.SkeletonAnimation.AnimationAsset);
+  view.NewUnitAnimation.Play(_animations.SkeletonAnimation.AnimationName);
+  const auto place = [](ui::Image& unit, const UnlockedUnitAnimationVo& way, double time) {
+    unit.SetPosition({way.XPosition.At(time), way.YPosition.At(time)});
+    unit.SetRotation(way.Rotation.At(time));
+    unit.SetScale(way.Scale.At(time));
+  };
+  _playing = _tweens.Play(engine::Tween(
+      _animations.CurveStartTimestamp, _animations.CurveEndTimestamp, _animations.AnimationDuration,
+      [this, &view, place](double time) {
+        place(view.LeftUnitImage, _animations.LeftUnit, time);
+        place(view.RightUnitImage, _animations.RightUnit, time);
+        place(view.UnitSprite, _animations.ResultUnit, time);
+      },
+      engine::EEase::Linear));
+}
+
 void UnitUnlockController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalNewUnitLevel>(this, &UnitUnlockController::OnNewUnitLevel);
   _subscriptions += _bus.Subscribe<ui::SignalShowWindow>(ui::EWindowLayer::Local, this,
@@ -29,7 +47,7 @@ void UnitUnlockController::OnNewUnitLevel(const SignalNewUnitLevel& signal) {
 // Not in OnShow, which also runs when a popup above this one closes.
 void UnitUnlockController::OnShowWindow(const ui::SignalShowWindow& signal) {
   if (!dynamic_cast<const UnitUnlockWindow*>(signal.Window)) return;
-  View.Reveal->Play("Reveal");
+  _visuals.PlayAnimation(View);
   _vibration.StartVibration(ui::EVibrationType::Long);
   _sounds.PlaySound("CatLevelUp");
 }

@@ -1,9 +1,10 @@
 #pragma once
 
-#include "engine/ui/Animation.h"
+#include "engine/ui/Skeleton.h"
 #include "features/board/BoardSignals.h"
 #include "features/board/ItemsDatabase.h"
 #include "features/board/SpriteUnitsDatabase.h"
+#include "features/board/UnlockedUnitAnimationDatabase.h"
 #include "net/IAnalyticsWrapper.h"
 #include "ui/UiController.h"
 #include "ui/VibrationService.h"
@@ -18,8 +19,7 @@ namespace board {
 class UnitUnlockView : public ui::UiView {
  public:
   UnitUnlockView(ui::Node* parent, engine::Tweens& tweens)
-      : UiView(parent),
-        Reveal(this, "reveal", tweens, {{.Name = "Idle"}, {.Name = "Reveal", .Seconds = 1.6}}) {}
+      : UiView(parent), NewUnitAnimation(this, "newUnitAnimation", tweens) {}
 
   ui::Button Close{this, "close"};
   ui::Text UnitName{this, "unitName"};
@@ -31,20 +31,35 @@ class UnitUnlockView : public ui::UiView {
   ui::Image Earnings{this, "earnings"};
   ui::Object NextUnit{this, "nextUnit"};
   ui::Image NextUnitSprite{this, "nextUnitSprite"};
-  ui::Animation Reveal;
+  ui::Skeleton NewUnitAnimation;
+};
+
+// Two equal units run into each other, and the new one comes out.
+class UnlockedUnitVisualService {
+ public:
+  UnlockedUnitVisualService(engine::Tweens& tweens, const UnlockedUnitAnimationDatabase& animations)
+      : _tweens(tweens), _animations(animations) {}
+
+  void PlayAnimation(UnitUnlockView& view);
+
+ private:
+  engine::Tweens& _tweens;
+  const UnlockedUnitAnimationDatabase& _animations;
+  engine::PlayingTween _playing;
 };
 
 // Celebrates the first unit of its level.
 class UnitUnlockController : public ui::UiController<UnitUnlockView>, public engine::IInitializable {
  public:
   UnitUnlockController(UnitUnlockView& view, engine::SignalBus& bus, const ItemsDatabase& catalogue,
-                       const SpriteUnitsDatabase& looks, const ui::ILocalizationProvider& texts,
-                       ui::ISoundsPoolManager& sounds, ui::IVibrationService& vibration,
-                       net::IAnalyticsWrapper& analytics)
+                       const SpriteUnitsDatabase& looks, UnlockedUnitVisualService& visuals,
+                       const ui::ILocalizationProvider& texts, ui::ISoundsPoolManager& sounds,
+                       ui::IVibrationService& vibration, net::IAnalyticsWrapper& analytics)
       : UiController(view),
         _bus(bus),
         _catalogue(catalogue),
         _looks(looks),
+        _visuals(visuals),
         _texts(texts),
         _sounds(sounds),
         _vibration(vibration),
@@ -59,6 +74,7 @@ class UnitUnlockController : public ui::UiController<UnitUnlockView>, public eng
   engine::SignalBus& _bus;
   const ItemsDatabase& _catalogue;
   const SpriteUnitsDatabase& _looks;
+  UnlockedUnitVisualService& _visuals;
   const ui::ILocalizationProvider& _texts;
   ui::ISoundsPoolManager& _sounds;
   ui::IVibrationService& _vibration;

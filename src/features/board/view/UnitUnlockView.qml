@@ -15,11 +15,7 @@ ScreenItem {
     required property ImageElement earnings
     required property ObjectElement nextUnit
     required property ImageElement nextUnitSprite
-    required property AnimationElement reveal
-
-    // How far each part has come, 0 to 1: the first half second belongs to the old cats.
-    readonly property real meeting: Math.min(1, reveal.progress / 0.3)
-    readonly property real coming: Math.max(0, (reveal.progress - 0.3) / 0.7)
+    required property SkeletonElement newUnitAnimation
 
     component Stat: Item {
         property string text
@@ -45,51 +41,32 @@ ScreenItem {
         spacing: Theme.gap
 
         Item {
-            id: stage
             width: parent.width
             height: 178
 
-            Picture {
-                name: "effects/rays"
+            UiSkeleton {
+                element: root.newUnitAnimation
+                anchors.fill: parent
+            }
+            // The game moves the cats round this point.
+            Item {
                 anchors.centerIn: parent
-                width: 240
-                height: 240
-                rotation: 60 * root.coming
-                opacity: Math.min(1, root.coming * 4)
-            }
-            UiImage {
-                element: root.leftUnitImage
-                visible: root.meeting < 1
-                width: 110
-                height: 110
-                x: stage.width / 2 - width / 2 - 90 * (1 - root.meeting * root.meeting)
-                y: 40
-                rotation: 20 * (1 - root.meeting)
-            }
-            UiImage {
-                element: root.rightUnitImage
-                visible: root.meeting < 1
-                width: 110
-                height: 110
-                x: stage.width / 2 - width / 2 + 90 * (1 - root.meeting * root.meeting)
-                y: 40
-                rotation: -20 * (1 - root.meeting)
-            }
-            Burst {
-                pictures: ["effects/confetti-1", "effects/confetti-2", "effects/confetti-3", "effects/confetti-4", "effects/confetti-5"]
-                count: 15
-                reach: 150
-                size: 20
-                anchors.centerIn: parent
-                progress: 1 - Math.pow(1 - root.coming, 3)
-            }
-            UiImage {
-                element: root.unitSprite
-                anchors.centerIn: parent
-                width: 160
-                height: 160
-                visible: root.coming > 0
-                scale: 1 - Math.exp(-7 * root.coming) * Math.cos(12 * root.coming)
+
+                UiImage {
+                    element: root.leftUnitImage
+                    width: 110
+                    height: 110
+                }
+                UiImage {
+                    element: root.rightUnitImage
+                    width: 110
+                    height: 110
+                }
+                UiImage {
+                    element: root.unitSprite
+                    width: 160
+                    height: 160
+                }
             }
         }
         Label {

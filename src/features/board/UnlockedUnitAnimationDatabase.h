@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/Curve.h"
+#include "ui/CommonAnimationsDatabase.h"
+
+namespace board {
+
+// How one of the three pictures goes, seen from the middle of the stage.
+struct UnlockedUnitAnimationVo {
+  engine::Curve XPosition;
+  engine::Curve YPosition;
+  engine::Curve Rotation;  // in degrees
+  engine::Curve Scale;
+
+  void Describe(engine::json::Fields& f) {
+    f("XPosition", XPosition);
+    f("YPosition", YPosition);
+    f("Rotation", Rotation);
+    f("Scale", Scale);
+  }
+};
+
+// The curves are run through from CurveStartTimestamp to CurveEndTimestamp within AnimationDuration seconds.
+struct UnlockedUnitAnimationDatabase {
+  UnlockedUnitAnimationVo LeftUnit;
+  UnlockedUnitAnimationVo RightUnit;
+  UnlockedUnitAnimationVo ResultUnit;
+  double AnimationDuration = 0;
+  double CurveStartTimestamp = 0;
+  double CurveEndTimestamp = 0;
+  ui::SpineAnimationVo SkeletonAnimation;  // behind them
+
+  void Describe(engine::json::Fields& f) {
+    f("LeftUnit", LeftUnit);
+    f("RightUnit", RightUnit);
+    f("ResultUnit", ResultUnit);
+    f("AnimationDuration", AnimationDuration);
+    f("CurveStartTimestamp", CurveStartTimestamp);
+    f("CurveEndTimestamp", CurveEndTimestamp);
+    f("SkeletonAnimation", SkeletonAnimation);
+  }
+};
+
+}  // namespace board
