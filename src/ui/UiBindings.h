@@ -2,6 +2,7 @@
 
 #include "engine/ui/Layer.h"
 #include "ui/WindowBase.h"
+#include "ui/localization/IUiLocalizable.h"
 
 // How a scene gets its screens:
 //
@@ -41,9 +42,10 @@ bool HasWindow(engine::Scope& scope, std::string_view name);
 // A controller with its view, which lies on the canvas and starts hidden.
 template <class TController, class TView>
 engine::Scope::Binder<TController> BindUiView(engine::Scope& scope, Layer Canvases::*canvas = &Canvases::Ui) {
-  scope.Bind<TView>().AsSelf().From([canvas](engine::Scope& own) {
+  auto view = scope.Bind<TView>().AsSelf().From([canvas](engine::Scope& own) {
     return engine::Construct<TView>(own, static_cast<Node*>(&(own.Get<Canvases>().*canvas)));
   });
+  if constexpr (std::is_base_of_v<IUiLocalizable, TView>) view.template As<IUiLocalizable>();
   return scope.Bind<TController>().AsSelf();
 }
 

@@ -11,9 +11,7 @@ void AnyUiController::ProcessStateOrder() {
 }
 
 void AnyUiController::ProcessState() {
-  // Read first: the hooks may open or close windows.
-  const UiControllerState state = State();
-  _isActive = state.IsActive;
+  _isActive = State().IsActive;
   if (_isActive) {
     _view.Show();
     OnShow();
@@ -21,7 +19,8 @@ void AnyUiController::ProcessState() {
     _view.Hide();
     OnHide();
   }
-  _inFocus = state.InFocus;
+  // The hook may have opened or closed a window.
+  _inFocus = State().InFocus;
   OnHasFocus(_inFocus);
 }
 

@@ -49,6 +49,7 @@ void WindowsController::OnOpen(const SignalOpenWindow& signal) {
 }
 
 void WindowsController::Open(IWindow& window) {
+  Uncover();
   if (!_stack.empty()) Cover(IsPopUp(window));
   _stack.push_back({&window});
   _state._name = window.Name();
@@ -85,19 +86,23 @@ std::vector<IWindow*> WindowsController::GetPreviouslyOpenedWindows() const {
 }
 
 void WindowsController::OnBack() {
+  Uncover();
   if (_stack.empty()) return;
   const Opening closed = std::move(_stack.back());
   _stack.pop_back();
+  _closed = closed.Window;
   closed.Window->Back();
   _bus.Fire(SignalCloseWindow{closed.Window}, _layer);
-  if (!_stack.empty()) Uncover(IsPopUp(*closed.Window));
+  if (Uncover()) ActiveAndFocus(*_stack.back().Window);
   if (closed.Closed) closed.Closed();
   if (!_stack.empty() && _stack.back().IsToClose) OnBack();
 }
 
-void WindowsController::Uncover(bool fromPopUp) {
+bool WindowsController::Uncover() {
+  const IWindow* closed = std::exchange(_closed, nullptr);
+  if (!closed || _stack.empty()) return false;
   IWindow& top = *_stack.back().Window;
-  if (!IsPopUp(top) || fromPopUp) {
+  if (!IsPopUp(top) || IsPopUp(*closed)) {
     top.Back();
   } else {
     const std::vector<IWindow*> opened = GetPreviouslyOpenedWindows();
@@ -105,7 +110,7 @@ void WindowsController::Uncover(bool fromPopUp) {
     for (IWindow* popUp : GetPopupsOpened(opened)) popUp->Back();
   }
   _state._name = top.Name();
-  ActiveAndFocus(top);
+  return true;
 }
 
 void WindowsController::OnOpenRootWindow() {

@@ -46,7 +46,9 @@ class WindowsController : public engine::IInitializable, public engine::IDisposa
   void Open(IWindow& window);
   // A popup covers only what is in front, a normal window everything that is to be seen.
   void Cover(bool byPopUp);
-  void Uncover(bool fromPopUp);
+  // Shows again what the window that has just closed had covered. False when there is nothing, or when it has
+  // been done: who hears of the end of a window may open or close others at once.
+  bool Uncover();
   void ActiveAndFocus(IWindow& window);
   std::vector<IWindow*> GetPreviouslyOpenedWindows() const;
 
@@ -55,6 +57,7 @@ class WindowsController : public engine::IInitializable, public engine::IDisposa
   const std::vector<IWindow*> _windows;
   WindowState& _state;
   std::vector<Opening> _stack;  // the topmost last
+  IWindow* _closed = nullptr;   // what it had covered still is
   engine::Subscriptions _subscriptions;
 };
 

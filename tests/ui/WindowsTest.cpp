@@ -31,6 +31,12 @@ template <char Letter>
 class PlainController : public ui::UiController<PlainView<Letter>> {
  public:
   using ui::UiController<PlainView<Letter>>::UiController;
+  std::function<void()> WhenShown;  // once
+
+ protected:
+  void OnShow() override {
+    if (const auto shown = std::exchange(WhenShown, nullptr)) shown();
+  }
 };
 
 // Named like its first controller.
@@ -189,6 +195,49 @@ TEST_F(WindowsTest, ClosesDownToTheFirstWindow) {
   EXPECT_EQ(_signals, "Close(Q) Active(B) Focus(B) Close(B) Active(P) Focus(P) Close(P) Active(A) Focus(A) ");
 }
 
+TEST_F(WindowsTest, OpensAndClosesWindowsWhileTheEndOfAnotherIsTold) {
+  const struct {
+    const char* Before;
+    const char* WhenTold;
+    const char* Screen;
+    const char* Signals;
+    const char* AfterBack;
+  } cases[] = {
+      {"AP", "Q", "[Q]A", "Close(P) Show(Q) Active(Q) Focus(Q) ", "[A]"},
+      {"AP", "B", "[B]", "Close(P) Show(B) Active(B) Focus(B) ", "[A]"},
+      {"AP", "P", "[P]A", "Close(P) Show(P) Active(P) Focus(P) ", "[A]"},
+      {"AB", "P", "[P]A", "Close(B) Show(P) Active(P) Focus(P) ", "[A]"},
+      {"APQ", "B", "[B]", "Close(Q) Show(B) Active(B) Focus(B) ", "[P]A"},
+      {"APB", "Q", "[Q]A", "Close(B) Show(Q) Active(Q) Focus(Q) ", "[P]A"},
+      {"APQ", "<", "[A]", "Close(Q) Close(P) Active(A) Focus(A) ", ""},
+  };
+  for (const auto& play : cases) {
+    SCOPED_TRACE(std::string(play.Before) + "<" + play.WhenTold);
+    Play(play.Before);
+    std::string next = play.WhenTold;
+    const auto listening = _bus.Subscribe<ui::SignalCloseWindow>(EWindowLayer::Local, [&] {
+      const std::string now = std::exchange(next, "");
+      if (now == "<")
+        ui::BackWindow(_bus);
+      else if (!now.empty())
+        ui::OpenWindow(_bus, now);
+    });
+    Play("<");
+    EXPECT_EQ(Screen(), play.Screen);
+    EXPECT_EQ(_signals, play.Signals);
+    Play("<");
+    EXPECT_EQ(Screen(), play.AfterBack);
+    _scope.Get<ui::WindowsController>().Reset();
+  }
+}
+
+TEST_F(WindowsTest, AWindowThatOpensAPopupAsItComesLosesTheFocusToIt) {
+  _scope.Get<PlainController<'A'>>().WhenShown = [this] { ui::OpenWindow<P>(_bus); };
+  Play("A");
+  EXPECT_EQ(Screen(), "[P]A");
+  EXPECT_EQ(Current(), "P");
+}
+
 TEST_F(WindowsTest, ClosesACoveredWindowWhenItComesBack) {
   int closed = 0;
   const auto close = [&] { ui::CloseWindow<P>(_bus, [&] { ++closed; }); };
@@ -234,6 +283,25 @@ TEST_F(WindowsTest, FindsTheElementsOfTheWindowInFront) {
   p.Target.SetActive(false);
   _bus.Fire(ui::SignalUpdateWindowUiElements{});
   EXPECT_THROW(elements.Highlight("PressP"), std::invalid_argument);
+}
+
+class TitledView : public ui::UiView, public ui::IUiLocalizable {
+ public:
+  using UiView::UiView;
+  std::vector<ui::LocalizedField> LocalizedFields() override { return {{&_title, "Ui.Level"}}; }
+
+ private:
+  ui::Text _title{this, "title"};
+};
+class TitledController : public ui::UiController<TitledView> {
+ public:
+  using UiController::UiController;
+};
+
+TEST_F(WindowsTest, AViewWithTextsIsKnownToThoseWhoTranslate) {
+  engine::Scope scope("Titled", _scope);
+  ui::BindUiView<TitledController, TitledView>(scope);
+  EXPECT_EQ(scope.All<ui::IUiLocalizable>(), std::vector<ui::IUiLocalizable*>{&scope.Get<TitledView>()});
 }
 
 TEST_F(WindowsTest, LeavesTheScreenAloneWhenAWindowIsUnknown) {

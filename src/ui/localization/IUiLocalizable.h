@@ -19,9 +19,9 @@ struct LocalizedField {
   TextCase Case = TextCase::None;
 };
 
-// A view with texts that find their words by themselves; StringUtils.h makes what is written into them. Bind
-// it under this interface. Texts that never change need none of this: a template shows them with
-// Texts.find("Ui.Button.Ok").
+// A view with texts that find their words by themselves; StringUtils.h makes what is written into them.
+// BindUiView makes them known, a view of a collection or list needs IUiLocalizationInjector. Texts that never
+// change need none of this: a template shows them with Texts.find("Ui.Button.Ok").
 class IUiLocalizable {
  public:
   virtual ~IUiLocalizable() = default;
