@@ -11,7 +11,7 @@ class UiFilterService : public IUiFilterService, public engine::IInitializable, 
   explicit UiFilterService(Stage& stage) : _stage(stage) {}
 
   void Initialize() override {
-    _stage.SetPickFilter([this](const Node& node) { return Allows(node.Id()); });
+    _stage.SetPickFilter([this](const Node& node) { return Allows(node); });
   }
   void Dispose() override { _stage.SetPickFilter(nullptr); }
 
@@ -20,7 +20,14 @@ class UiFilterService : public IUiFilterService, public engine::IInitializable, 
   void BlockAll(bool isBlocked) override { _isBlocked = isBlocked; }
 
  private:
-  bool Allows(int id) const { return !_isBlocked && (_ids.empty() || _ids.contains(id)); }
+  bool Allows(const Node& node) const {
+    if (_isBlocked) return false;
+    if (_ids.empty()) return true;
+    for (const Node* part = &node; part; part = part->Parent()) {
+      if (_ids.contains(part->Id())) return true;
+    }
+    return false;
+  }
 
   Stage& _stage;
   std::set<int> _ids;

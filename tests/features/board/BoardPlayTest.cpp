@@ -11,8 +11,9 @@
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
 #include "ui/CustomUiMapperManager.h"
+#include "ui/IUiFilterService.h"
 #include "ui/WindowNames.h"
-#include "ui/WindowSignals.h"
+#include "ui/WindowsController.h"
 #include "ui/localization/ILocalization.h"
 #include "ui/theme/Theme.h"
 
@@ -114,6 +115,40 @@ TEST_F(BoardPlayTest, TheTutorialFindsWhatItPointsAt) {
   elements.Highlight("DragHangar" + uid, "DragHangar" + uid, "Runway");
   elements.Reset("DragHangar" + uid);
   EXPECT_THAT(ways, ElementsAre("DragHangar" + uid + " to Runway", "none"));
+}
+
+TEST_F(BoardPlayTest, TheTutorialLetsThePlayerTouchOnlyWhatItPointsAt) {
+  Fill({1, 1, 2, 2});
+  auto& elements = _game.Get<ui::CustomUiMapperManager>();
+  auto& touches = _game.Get<ui::IUiFilterService>();
+  for (const ui::UiElementView* element : _game.Get<ui::WindowsController>().Windows()[0]->GetUiElements()) {
+    touches.SetFilter({elements.GetElementId(element->Name())});
+    const ui::Node* hit = _game.Game().Stage().Pick(element->Marked().ScreenPosition());
+    EXPECT_TRUE(hit && hit->IsWithin(element->Marked())) << element->Name();
+    touches.DropFilter();
+  }
+
+  std::vector<int> hangars;
+  for (const board::HangarEntity* hangar : Hangars()) {
+    hangars.push_back(elements.GetElementId("DragHangar" + hangar->HangarUid().Value.ToString()));
+  }
+  touches.SetFilter({hangars[0], hangars[1]});
+  _game.Drag(Hangar(2), Hangar(3));
+  _game.Drag(Hangar(0), Hangar(4));
+  _game.Tap("unitShopButton");
+  ExpectQuiet();
+  EXPECT_THAT(Board(), ElementsAre(1, 1, 2, 2, 0));
+  EXPECT_FALSE(_game.Sees("UnitShopView"));
+  _game.Drag(Hangar(0), Hangar(1));
+  ExpectQuiet();
+  EXPECT_THAT(Board(), ElementsAre(0, 2, 2, 2, 0));
+
+  touches.DropFilter();
+  touches.SetFilter({_game.Find("unitShopButton")->Id()});
+  _game.Drag(Hangar(1), Hangar(2));
+  EXPECT_THAT(Board(), ElementsAre(0, 2, 2, 2, 0));
+  _game.Tap("unitShopButton");
+  EXPECT_TRUE(_game.Sees("UnitShopView"));
 }
 
 TEST_F(BoardPlayTest, TheFirstCatOfItsLevelIsCelebrated) {
