@@ -12,6 +12,7 @@
 #include "features/board/BoardBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
 #include "features/economy/EconomyBindings.h"
+#include "features/lootboxes/LootboxSignals.h"
 #include "features/profile/ProfileBindings.h"
 #include "net/IGameServer.h"
 #include "net/NetBindings.h"
@@ -42,7 +43,9 @@ void BindPlatform(engine::Scope& scope, const GameOptions& options) {
 
 void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& contexts) {
   BindPlatform(scope, options);
-  scope.Signals().Declare<account::SignalOnSignUp>();
+  scope.Signals()
+      .Declare<account::SignalOnSignUp, lootboxes::SignalNotEnoughLootboxes,
+               lootboxes::SignalNoAvailableLootboxesInStock>();
   settings::BindSettings(scope);
   net::BindNet(scope);
   core::BindCore(scope);

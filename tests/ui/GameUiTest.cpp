@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/StartupSignals.h"
+#include "engine/RecordingDevice.h"
 #include "features/tutorial/TutorialContext.h"
 #include "features/tutorial/TutorialSignals.h"
 #include "net/NetSignals.h"
@@ -64,8 +65,18 @@ TEST_F(GameUiTest, TellsOfErrors) {
   Bus().Fire(core::SignalError{core::ErrorType::Error, "Error.NickTooShort", {"3"}});
   _game.Wait(0.3);
   EXPECT_EQ(_game.Text("ErrorMessageView.message"), "Name too short: use at least 3 characters");
+  EXPECT_FALSE(_game.Sees("urlButton"));
   _game.Tap("ErrorMessageView.ok");
   EXPECT_EQ(Current(), "Home");
+
+  Bus().Fire(
+      core::SignalError{.MessageKey = "Error.UnknownError",
+                        .Url = core::ErrorMessageUrlVo{"https://help", "We can help you:", "Write to us"}});
+  _game.Wait(0.3);
+  EXPECT_EQ(_game.Text("urlSignature"), "We can help you:");
+  _game.Picture("link");
+  _game.Tap("Write to us");
+  EXPECT_EQ(_game.Get<engine::RecordingDevice>().OpenedLinks, std::vector<std::string>{"https://help"});
 }
 
 TEST_F(GameUiTest, TakesTouchesForWhatLiesBelowAPopupUntilItGoes) {

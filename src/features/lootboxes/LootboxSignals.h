@@ -35,4 +35,8 @@ struct SignalBingoWinners {
   JackpotWinnersInfoValue Value;
 };
 
+// The game itself says no: the player has none left to open, the shop has none left to sell.
+struct SignalNotEnoughLootboxes {};
+struct SignalNoAvailableLootboxesInStock {};
+
 }  // namespace lootboxes

@@ -11,10 +11,17 @@ void ErrorMessageWindow::AddControllers() { AddController<ErrorMessageController
 void ErrorMessageController::Initialize() {
   _subscriptions += _bus.Subscribe<core::SignalError>(this, &ErrorMessageController::OnError);
   _subscriptions += View.Ok.OnClick([this] { BackWindow(_bus); });
+  _subscriptions += View.UrlButton.OnClick([this] { _device.OpenLink(_url); });
 }
 
 void ErrorMessageController::OnError(const core::SignalError& signal) {
   View.Message.Set(core::Format(_texts.Find(signal.MessageKey), signal.Arguments));
+  const core::ErrorMessageUrlVo url = signal.Url.value_or(core::ErrorMessageUrlVo{});
+  _url = url.UrlLink;
+  View.UrlSignature.Set(url.UrlSignature);
+  View.UrlText.Set(url.UrlText);
+  View.UrlSignature.SetActive(signal.Url.has_value());
+  View.UrlButton.SetActive(signal.Url.has_value());
   // One that is open already shows the new message.
   if (!IsActive()) OpenWindow<ErrorMessageWindow>(_bus);
 }

@@ -2,6 +2,7 @@
 
 #include "core/StartupSignals.h"
 #include "engine/Hooks.h"
+#include "engine/IDevice.h"
 #include "engine/SignalBus.h"
 #include "ui/UiController.h"
 #include "ui/localization/ILocalization.h"
@@ -12,13 +13,17 @@ class ErrorMessageView : public UiView {
  public:
   using UiView::UiView;
   Text Message{this, "message"};
+  Text UrlSignature{this, "urlSignature"};
+  Button UrlButton{this, "urlButton"};
+  Text UrlText{this, "urlText"};
   Button Ok{this, "ok"};
 };
 
 class ErrorMessageController : public UiController<ErrorMessageView>, public engine::IInitializable {
  public:
-  ErrorMessageController(ErrorMessageView& view, engine::SignalBus& bus, ILocalizationProvider& texts)
-      : UiController(view), _bus(bus), _texts(texts) {}
+  ErrorMessageController(ErrorMessageView& view, engine::SignalBus& bus, ILocalizationProvider& texts,
+                         engine::IDevice& device)
+      : UiController(view), _bus(bus), _texts(texts), _device(device) {}
 
   void Initialize() override;
 
@@ -27,6 +32,8 @@ class ErrorMessageController : public UiController<ErrorMessageView>, public eng
 
   engine::SignalBus& _bus;
   ILocalizationProvider& _texts;
+  engine::IDevice& _device;
+  std::string _url;
   engine::Subscriptions _subscriptions;
 };
 

@@ -5,6 +5,9 @@ import Ui
 ScreenItem {
     id: root
     required property TextElement message
+    required property TextElement urlSignature
+    required property ButtonElement urlButton
+    required property TextElement urlText
     required property ButtonElement ok
 
     PopupFrame {
@@ -14,6 +17,18 @@ ScreenItem {
             horizontalAlignment: Text.AlignHCenter
             size: Theme.large
             wrap: true
+        }
+        Label {
+            element: root.urlSignature
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
+            wrap: true
+        }
+        PushButton {
+            element: root.urlButton
+            text: root.urlText
+            kind: "calm"
+            anchors.horizontalCenter: parent.horizontalCenter
         }
         PushButton {
             element: root.ok

@@ -20,6 +20,7 @@ void WaitingController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalOpenWaiting>([this] { OpenWindow<WaitingWindow>(_bus); });
   CloseOn<SignalCloseWaiting, net::SignalWebsocketsError, profile::SignalOnAdventureMapLevelUp,
           cards::SignalCardLevelUp, lootboxes::SignalLootboxBought, lootboxes::SignalLootboxOpened,
+          lootboxes::SignalNotEnoughLootboxes, lootboxes::SignalNoAvailableLootboxesInStock,
           quests::SignalQuestReward, quests::SignalOnAchievementComplete, economy::SignalOnBuyScience,
           account::SignalOnNickNameChangePrice, bingo::SignalBingoData>();
 }
