@@ -7,6 +7,7 @@
 #include "net/NetSignals.h"
 #include "settings/GameSettingsDatabase.h"
 #include "tests/GameDriver.h"
+#include "tests/ui/Readable.h"
 #include "ui/CustomUiMapperManager.h"
 #include "ui/GamePlaySettings.h"
 #include "ui/IPopUpQueueService.h"
@@ -15,6 +16,8 @@
 #include "ui/PopupSignals.h"
 #include "ui/Popups.h"
 #include "ui/WindowSignals.h"
+#include "ui/localization/ILocalization.h"
+#include "ui/theme/Theme.h"
 
 namespace {
 
@@ -126,6 +129,52 @@ TEST_F(GameUiTest, ShowsOneNoticeAtATime) {
   EXPECT_FALSE(_game.Sees("GameplayNotificationsView"));
   Bus().Fire(ui::SignalGameplayNotification{"Error.NotEnoughNuvel"});
   EXPECT_EQ(_game.Text("notificationText"), "Not enough gems");
+}
+
+TEST_F(GameUiTest, PopupsCanBeReadOnEveryPhone) {
+  const core::ErrorMessageUrlVo link{
+      "https://help", "Our cats answer every letter, sometimes even at night:", "Write to the crew"};
+  const std::pair<std::string, std::function<void()>> popups[] = {
+      {"reward",
+       [this] {
+         ui::OpenWindow<ui::CongratulationWindow>(Bus());
+         Bus().Fire(ui::SignalRewardClaim{"Coin", "+123.45M"});
+       }},
+      {"question",
+       [this] {
+         Bus().Fire(ui::SignalConfirmation{{}, "Ui.Bingo.ConfirmCraft.Description"});
+       }},
+      {"error",
+       [this] {
+         Bus().Fire(core::SignalError{core::ErrorType::Error, "Error.NoInternet"});
+       }},
+      {"error with a link",
+       [&] {
+         Bus().Fire(core::SignalError{core::ErrorType::Error, "Error.UnknownError", {}, link});
+       }},
+      {"waiting", [this] { Bus().Fire<ui::SignalOpenWaiting>(); }},
+      {"notice",
+       [this] { Bus().Fire(ui::SignalGameplayNotification{"Ui.GameplayNotifications.NoFreeHangar"}); }},
+  };
+  QQuickWindow& window = _game.Game().Stage().Window();
+  for (const bool isLong : {false, true}) {
+    window.resize(360, isLong ? 840 : 640);
+    for (const ui::Language language : {ui::Language::English, ui::Language::Russian}) {
+      _game.Get<ui::ILocalizationLanguage>().SetLanguage(language);
+      const bool isDark = isLong == (language == ui::Language::English);
+      _game.Get<ui::IThemeService>().SwitchTheme(isDark);
+      for (const auto& [name, open] : popups) {
+        SCOPED_TRACE(name);
+        open();
+        _game.Wait(0.4);
+        _game.Picture(name + " " + engine::EnumName(language) + (isLong ? " long" : " short"));
+        ExpectReadable(*window.contentItem());
+        if (Current() != "Home") ui::BackWindow(Bus());
+        _game.Wait(0.2);
+      }
+      _game.Wait(3);
+    }
+  }
 }
 
 TEST_F(GameUiTest, LetsPopupsWaitForTheirTurnOnTheHomeWindow) {

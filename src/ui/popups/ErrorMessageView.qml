@@ -11,6 +11,12 @@ ScreenItem {
     required property ButtonElement ok
 
     PopupFrame {
+        Picture {
+            name: "icons/warning"
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 72
+            height: 72
+        }
         Label {
             element: root.message
             width: parent.width

@@ -7,7 +7,12 @@ ScreenItem {
         anchors.fill: parent
         color: Theme.shade
     }
-    Spinner {
+    Panel {
         anchors.centerIn: parent
+        width: 104
+        height: 104
+        Spinner {
+            anchors.centerIn: parent
+        }
     }
 }
