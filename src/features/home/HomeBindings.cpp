@@ -1,6 +1,8 @@
 #include "features/home/HomeBindings.h"
 
+#include "features/economy/view/AllCurrenciesScoreController.h"
 #include "features/home/HomeWindow.h"
+#include "features/home/IHomePlaces.h"
 #include "features/home/view/GameplayHudController.h"
 #include "features/home/view/HomeController.h"
 #include "features/shop/ShopSignals.h"
@@ -10,6 +12,17 @@
 namespace home {
 
 namespace {
+
+class HomePlaces : public IHomePlaces {
+ public:
+  HomePlaces(HomeView& home, economy::AllCurrenciesScoreView& hud) : _home(home), _hud(hud) {}
+  ui::Node& FastBuyButton() override { return _home.FastBuyButton; }
+  ui::Node& Avatar() override { return _hud.ProfileButton; }
+
+ private:
+  HomeView& _home;
+  economy::AllCurrenciesScoreView& _hud;
+};
 
 // One appears as soon as its window is bound.
 void BindTabs(engine::Scope& scope) {
@@ -36,6 +49,7 @@ void BindHome(engine::Scope& scope) {
   BindTabs(scope);
   ui::BindUiView<GameplayHudController, GameplayHudView>(scope).As<board::IGameUnitDraggingListener>();
   ui::BindUiView<HomeController, HomeView>(scope).As<board::IGameUnitDraggingListener>();
+  scope.Bind<HomePlaces>().As<IHomePlaces>();
   ui::BindWindow<HomeWindow>(scope);
 }
 

@@ -1,7 +1,7 @@
 #include "features/unit_shop/UnitShopBindings.h"
 
 #include "features/ads/AdvertisementSettingsDatabase.h"
-#include "features/home/view/HomeController.h"
+#include "features/home/IHomePlaces.h"
 #include "features/unit_shop/ShopDatabase.h"
 #include "features/unit_shop/UnitShopInitializationService.h"
 #include "features/unit_shop/UnitShopService.h"
@@ -30,8 +30,9 @@ void BindUnitShopViews(engine::Scope& scope) {
   scope.Bind<UnitShopStatusPainter>().AsSelf();
   ui::BindWindow<UnitShopWindow>(scope);
   ui::BindUiView<UnitShopController, UnitShopView>(scope).As<IShopController, economy::ICurrencyObserver>();
-  scope.Bind<FastBuyButtonView>().AsSelf().From(
-      [](engine::Scope& own) { return new FastBuyButtonView(&own.Get<home::HomeView>().FastBuyButton); });
+  scope.Bind<FastBuyButtonView>().AsSelf().From([](engine::Scope& own) {
+    return new FastBuyButtonView(&own.Get<home::IHomePlaces>().FastBuyButton());
+  });
   scope.Bind<FastBuyController>();
 }
 
