@@ -28,9 +28,10 @@ def pictures():
     for place in places.PLACES:
         yield f"backgrounds/{place.name}", places.background(place)
         yield f"tracks/{place.name}", places.track(place)
-        yield f"hangars/{place.name}", places.hangar(place)
+        yield f"hangars/{place.name}", places.hangar(place.hangar)
         yield f"islands/{place.name}", places.island(place)
     yield "islands/fog", places.fog()
+    yield "hangars/gamble", places.gamble_hangar()
     yield "hangars/light", places.hangar_light()
     yield "hangars/border", places.hangar_border()
     yield "tracks/place-free", places.place_marker(False)

@@ -2,6 +2,7 @@
 import random
 from dataclasses import dataclass
 
+import icons
 import landmarks
 from drawing import Canvas, light, line, mix, oval, poly, rect, shade, smooth, star
 from wardrobe import GOLD
@@ -172,15 +173,21 @@ SHELL = poly([(8, 246, 16), (8, 14, 112), (248, 14, 112), (248, 246, 16)])
 ROOM = poly([(28, 232, 8), (28, 36, 92), (228, 36, 92), (228, 232, 8)])
 
 
-def hangar(place):
+def hangar(color):
     c = Canvas(256, 256)
-    color = place.hangar
     c.solid(SHELL, color, .05)
     c.stroke(poly([(18, 226), (18, 25, 102), (238, 25, 102), (238, 226)], closed=False), light(color), 4, .7)
     inside = mix(mix(color, "#5B4A63", .2), "#FFF3E2", .42)
     c.solid(ROOM, shade(inside), 0)
     c.flat(poly([(31, 229, 7), (31, 52, 86), (225, 52, 86), (225, 229, 7)]), inside)
     c.flat(oval(128, 214, 84, 13), mix(inside, "#FFFFFF", .3))
+    return c
+
+
+def gamble_hangar():
+    c = hangar("#A57FE0")
+    with c.moved(62, 78, 1.4):
+        icons.ICONS["dice"](c)
     return c
 
 

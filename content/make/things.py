@@ -194,6 +194,15 @@ def burst():
     return c
 
 
+def fireball():
+    c = field()
+    c.flat(star(0, 0, 63, 44, 9, radius=5), "#E8472E")
+    c.flat(star(0, 0, 52, 38, 9, radius=5), "#FF8A2B")
+    c.flat(oval(0, 0, 32), "#FFD65A")
+    c.flat(oval(-4, -5, 17), "#FFFFFF")
+    return c
+
+
 def puff():
     c = field()
     c.flat(smooth([(-54, 12), (-50, -22), (-22, -30), (-4, -50), (24, -42), (34, -20), (56, -8), (48, 26),
@@ -248,5 +257,6 @@ def coin(step, steps):
     return c
 
 
-EFFECTS = {"sparkle": sparkle, "burst": burst, "puff": puff, "ring": hoop, "glow": light_spot, "rays": rays}
+EFFECTS = {"sparkle": sparkle, "burst": burst, "fireball": fireball, "puff": puff, "ring": hoop, "glow": light_spot,
+           "rays": rays}
 CONFETTI = ["#F0705F", "#FFCB45", "#86CF63", "#7CC8E6", "#B99AEC"]

@@ -23,4 +23,12 @@ Color Color::FromJson(const std::string& text) {
   return {channel(24), channel(16), channel(8), channel(0)};
 }
 
+Color Interpolate(const Color& from, const Color& to, double progress) {
+  const auto channel = [&](std::uint8_t Color::*which) {
+    const double value = from.*which + (to.*which - from.*which) * progress;
+    return static_cast<std::uint8_t>(std::lround(std::clamp(value, 0.0, 255.0)));
+  };
+  return {channel(&Color::R), channel(&Color::G), channel(&Color::B), channel(&Color::A)};
+}
+
 }  // namespace engine

@@ -18,4 +18,7 @@ struct Color {
   static Color FromJson(const std::string& text);
 };
 
+// For tweens.
+Color Interpolate(const Color& from, const Color& to, double progress);
+
 }  // namespace engine

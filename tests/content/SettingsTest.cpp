@@ -8,6 +8,7 @@
 #include "features/board/BoxesSettings.h"
 #include "features/board/HangarsSettings.h"
 #include "features/board/ItemsDatabase.h"
+#include "features/boss_fight/BossFightPlatformsDatabase.h"
 #include "features/boss_fight/BossFightSettingsDatabase.h"
 #include "features/content_unlocking/GameContentDatabase.h"
 #include "features/economy/EconomySettings.h"
@@ -52,6 +53,7 @@ struct Tables {
   profile::PlacesDatabase Places =
       settings::ReadAsset<profile::PlacesDatabase>(engine::ContentFolder() / "pictures/places.json");
   Asset<boss_fight::BossFightSettingsDatabase> BossFight;
+  Asset<boss_fight::BossFightPlatformsDatabase> Platforms;
   Asset<economy::IncomeSettings> Track;
   Asset<economy::DefaultParametersDatabase> Parameters;
   Asset<economy::DefaultCurrencyValuesDatabase> Balances;
@@ -187,6 +189,10 @@ class Checker {
       Rule(i == 0 || row.MinimalAmount >= t.Hangars.Level[i - 1].MinimalAmount, "the board never shrinks");
     }
 
+    At("BossFightPlatformsDatabase");
+    Picture(t.Platforms.BossPlatformSprite);
+    Picture(t.Platforms.BattlePlatformSprite);
+    Picture(t.Platforms.CommonPlatformSprite);
     At("BossFightSettingsDatabase");
     const boss_fight::BossFightSettingVo& fight = t.BossFight.BossFightSetting;
     Rule(fight.BattlePlatformsCount >= 1 && fight.CommonPlatformsCount >= 2, "a fight takes platforms");
@@ -239,6 +245,8 @@ class Checker {
       At("LevelLocationSettingsDatabase");
       OneRowFor(t.Looks.Settings, &profile::LocationSettingVo::LocationId, location.Id, location.Name);
     }
+    At("LevelLocationSettingsDatabase");
+    Picture(t.Looks.GamblingPlatformSprite);
     for (size_t i = 0; i < t.Looks.Settings.size(); ++i) {
       At("LevelLocationSettingsDatabase", i);
       const profile::LocationSettingVo& look = t.Looks.Settings[i];

@@ -2,79 +2,12 @@
 
 #include <gmock/gmock.h>
 
-#include "app/Contexts.h"
-#include "app/EcsInstallers.h"
-#include "core/IInitializeAfterGameLoad.h"
-#include "core/Random.h"
-#include "engine/FrameLoop.h"
-#include "engine/Scope.h"
-#include "features/economy/EconomyBindings.h"
-#include "features/profile/ProfileBindings.h"
-#include "net/Analytics.h"
-#include "net/ResponseResolver.h"
-#include "settings/SettingsBindings.h"
-#include "tests/core/ManualTime.h"
-#include "tests/net/RecordingWebSockets.h"
-#include "ui/WindowSignals.h"
-#include "ui/WindowsController.h"
+#include "tests/features/FeatureWorld.h"
 
-// Player, economy and track as the game binds them, without a window. Bind what a test adds before Start.
-class FeatureTest : public testing::Test {
+class FeatureTest : public testing::Test, public FeatureWorld {
  protected:
-  FeatureTest() {
-    Project.Bind<ManualTime>().As<core::ITimeProvider>().AsSelf();
-    Project.BindInstance<core::Random>(_random);
-    Project.BindInstance<net::IWebSockets>(Server);
-    Project.Bind<net::ProjectSettingsVo>().AsSelf();
-    Project.Bind<net::AnalyticsWrapper>().As<net::IAnalyticsWrapper>();
-    net::DeclareReplySignals(Project.Signals());
-    settings::BindSettings(Project);
-    profile::BindProfileProject(Project);
-    economy::BindEconomyProject(Project);
-    app::InstallProjectEcs(Project, Contexts);
-
-    Game.Signals().DeclareWithId<ui::SignalOpenWindow>(ui::EWindowLayer::Local);
-    Game.Signals().DeclareWithId<ui::SignalBackWindow>(ui::EWindowLayer::Local);
-    Game.Bind<ui::WindowState>().As<ui::IWindowState>();
-    profile::BindProfileGame(Game);
-    economy::BindEconomyGame(Game);
-  }
-
   void Start() {
-    if (!Project.IsStarted()) Project.Start();
-    for (auto* service : Project.All<core::IInitializeAfterGameLoad>()) service->InitializeAfterLoad();
-    Contexts.Game.ReplaceGameState(board::EGameState::Game);
-    app::InstallGameEcs(Game, Contexts);
-    Game.Start();
-    Contexts.Game.IsActive(true);
+    FeatureWorld::Start();
     Frame();
   }
-  void Frame(float seconds = 0) {
-    Project.Get<ManualTime>().Frame = seconds;
-    _loop.RunFrame();
-  }
-
-  template <class TSignal>
-  void Fire(const TSignal& signal) {
-    Game.Signals().Fire(signal);
-  }
-  template <class TSignal, class TCallback>
-  void On(TCallback callback) {
-    _subscriptions += Game.Signals().Subscribe<TSignal>(std::move(callback));
-  }
-
-  app::Contexts Contexts;
-  RecordingWebSockets Server;
-  engine::ManualClock Clock;
-
- private:
-  engine::FrameLoop _loop{Clock};
-  core::Random _random{1};
-
- protected:
-  engine::Scope Project{"Project", _loop};
-  engine::Scope Game{"Game", Project};
-
- private:
-  engine::Subscriptions _subscriptions;
 };

@@ -58,11 +58,8 @@ PlayerMigratable PlayerProfileWriter::WriteData() const {
 }
 
 void PlayerProfileWriter::WriteBoard(PlayerMigratable& record) const {
-  std::vector<board::HangarEntity*> hangars = board::GetDefaultHangarGroup(_hangars).Entities();
   // They are numbered anew in this order when they come back.
-  std::stable_sort(hangars.begin(), hangars.end(),
-                   [](const auto* a, const auto* b) { return a->Index().Value < b->Index().Value; });
-  for (const board::HangarEntity* hangar : hangars) {
+  for (const board::HangarEntity* hangar : board::InOrder(board::GetDefaultHangarGroup(_hangars))) {
     record.Hangars.push_back(
         {hangar->HangarUid().Value, hangar->HasItemUid() ? hangar->ItemUid().Value : Uid::Empty});
   }

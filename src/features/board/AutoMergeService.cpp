@@ -19,14 +19,9 @@ void AutoMergeService::OnAutoMerge() {
 
 std::vector<ItemEntity*> AutoMergeService::Units() {
   const bool isBossFight = IsGameState(_game, EGameState::BossFight);
-  std::vector<HangarEntity*> hangars =
-      (isBossFight ? GetOccupiedBossFightHangarGroup(_hangars) : GetOccupiedDefaultHangarGroup(_hangars))
-          .Entities();
-  std::sort(hangars.begin(), hangars.end(),
-            [](const HangarEntity* a, const HangarEntity* b) { return a->Index().Value < b->Index().Value; });
-
   std::vector<ItemEntity*> units;
-  for (const HangarEntity* hangar : hangars) {
+  for (const HangarEntity* hangar : InOrder(isBossFight ? GetOccupiedBossFightHangarGroup(_hangars)
+                                                        : GetOccupiedDefaultHangarGroup(_hangars))) {
     ItemEntity* item = _items.GetEntityWithItemUid(hangar->ItemUid().Value);
     const bool isUnit = item && item->ItemType().Value == EGameItemType::Unit;
     if (isUnit && !item->IsWorkingItem() && !item->IsInMinigame()) units.push_back(item);

@@ -106,6 +106,13 @@ ecs::Group<HangarEntity> GetSameHangarGroup(HangarContext& hangars) {
   return All(hangars, HangarMatcher::AllOf(Hangar, HangarMatcher::SameItem));
 }
 
+std::vector<HangarEntity*> InOrder(const ecs::Group<HangarEntity>& hangars) {
+  std::vector<HangarEntity*> ordered = hangars.Entities();
+  std::sort(ordered.begin(), ordered.end(),
+            [](const HangarEntity* a, const HangarEntity* b) { return a->Index().Value < b->Index().Value; });
+  return ordered;
+}
+
 bool IsGameState(GameContext& game, EGameState state) {
   return game.HasGameState() && game.GameState().Value == state;
 }

@@ -1,5 +1,5 @@
-// How the things on the board are made and found. Groups have no order that means anything: sort hangars and
-// what stands in them by their index.
+// How the things on the board are made and found. Groups have no order that means anything: hangars and what
+// stands in them are ordered by their index.
 #pragma once
 
 #include "features/board/GameContext.h"
@@ -39,6 +39,8 @@ ecs::Group<HangarEntity> GetFreeBossFightHangarGroup(HangarContext& hangars);
 ecs::Group<HangarEntity> GetOccupiedBossFightHangarGroup(HangarContext& hangars);
 // Those that the dragged unit could merge in.
 ecs::Group<HangarEntity> GetSameHangarGroup(HangarContext& hangars);
+
+std::vector<HangarEntity*> InOrder(const ecs::Group<HangarEntity>& hangars);
 
 // Before the game scene has started, none is.
 bool IsGameState(GameContext& game, EGameState state);

@@ -22,11 +22,10 @@ int HangarAmountService::AdditionalHangars() const {
 
 // The board shrinks from its end.
 void HangarAmountService::RemoveFreeHangars(int count) {
-  std::vector<HangarEntity*> free = GetFreeDefaultHangarGroup(_hangars).Entities();
-  std::sort(free.begin(), free.end(),
-            [](const HangarEntity* a, const HangarEntity* b) { return a->Index().Value > b->Index().Value; });
-  free.resize(std::min(free.size(), static_cast<size_t>(count)));
-  for (const HangarEntity* hangar : free) _commands.CreateEntity().AddRemoveHangar(hangar->HangarUid().Value);
+  const std::vector<HangarEntity*> free = InOrder(GetFreeDefaultHangarGroup(_hangars));
+  for (auto hangar = free.rbegin(); hangar != free.rend() && count > 0; ++hangar, --count) {
+    _commands.CreateEntity().AddRemoveHangar((*hangar)->HangarUid().Value);
+  }
 }
 
 }  // namespace board

@@ -3,6 +3,8 @@
 #include <functional>
 
 #include "core/Uid.h"
+#include "engine/Color.h"
+#include "engine/Tweens.h"
 
 namespace board {
 
@@ -11,6 +13,8 @@ class IHangarVisualService {
   virtual ~IHangarVisualService() = default;
   // Shows how the hangar's box opens, then calls back.
   virtual void UseBox(core::Uid hangarUid, std::function<void()> callback) = 0;
+  // Colours all platforms of the boss fight with what stands on them, when it is played.
+  virtual engine::Tween FadeBossFightHangars(engine::Color color, double seconds) = 0;
 };
 
 }  // namespace board

@@ -13,6 +13,8 @@ class IHangarsFieldController {
   virtual void RemoveHangar(core::Uid hangarUid, EHangarType type) = 0;
   virtual void AddHangarItem(ItemEntity& item, core::Uid hangarUid) = 0;
   virtual void RemoveHangarItem(core::Uid hangarUid) = 0;
+  // The unit on this battle platform is the next to attack the boss.
+  virtual void SetCurrentBossFightUnit(int unitIndex) = 0;
 };
 
 }  // namespace board

@@ -48,13 +48,17 @@ struct LocationSettingVo {
 
 struct LevelLocationSettingsDatabase {
   std::vector<LocationSettingVo> Settings;
+  std::string GamblingPlatformSprite;  // the same everywhere
 
   const LocationSettingVo& GetLocationSettingById(int id) const {
     return settings::FindRow(Settings, &LocationSettingVo::LocationId, id,
                              "[LevelLocationSettingsDatabase] Location setting not found, id: ");
   }
 
-  void Describe(engine::json::Fields& f) { f("_settings", Settings); }
+  void Describe(engine::json::Fields& f) {
+    f("_settings", Settings);
+    f("GamblingPlatformSprite", GamblingPlatformSprite);
+  }
 };
 
 // What the game takes on from the player's location.

@@ -3,6 +3,8 @@
 #include "core/CommandContext.h"
 #include "features/board/BoardEntities.h"
 #include "features/board/IBoxService.h"
+#include "features/board/IHangarOfferButton.h"
+#include "features/board/IHangarVisualService.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
 #include "features/board/view/HangarsFieldView.h"
@@ -44,10 +46,7 @@ class BoardPlayTest : public testing::Test {
     _game.Wait(0.1);
   }
   std::vector<board::HangarEntity*> Hangars() {
-    auto hangars = board::GetDefaultHangarGroup(_game.Get<board::HangarContext>()).Entities();
-    std::sort(hangars.begin(), hangars.end(),
-              [](const auto* a, const auto* b) { return a->Index().Value < b->Index().Value; });
-    return hangars;
+    return board::InOrder(board::GetDefaultHangarGroup(_game.Get<board::HangarContext>()));
   }
   static std::string Hangar(int index) { return "HangarItemView#" + std::to_string(index); }
 
@@ -278,6 +277,58 @@ TEST_F(BoardPlayTest, AFullBoardStandsAsItWasAfterTheGameWasKilled) {
   EXPECT_EQ(waiting(), waitingBefore);
   for (const auto& hangar : _game.Get<board::HangarsFieldView>().DefaultCollection)
     EXPECT_EQ(hangar->Motion.State(), "Idle");
+}
+
+TEST_F(BoardPlayTest, AnOfferOfAHangarStandsBehindTheLastOne) {
+  Fill({1, 2, 3, 4, 5});
+  EXPECT_FALSE(_game.Sees("buyButton"));
+  auto& button = _game.Get<board::IHangarOfferButton>();
+  int clicks = 0;
+  {
+    const engine::Subscription offer = button.ListenOfferButton([&clicks] { ++clicks; });
+    button.SetActiveButton(true);
+    _game.Wait(0.1);
+    _game.Picture("offer");
+    EXPECT_GT(_game.Place("buyButton").Y, _game.Place(Hangar(0)).Y);
+    _game.Tap("buyButton");
+  }
+  _game.Tap("buyButton");
+  EXPECT_EQ(clicks, 1);
+  button.SetActiveButton(false);
+  EXPECT_FALSE(_game.Sees("buyButton"));
+}
+
+TEST_F(BoardPlayTest, ABossFightHasPlatformsOfItsOwnWhichFadeTogether) {
+  Fill({1, 1});
+  _game.Get<board::IHangarOfferButton>().SetActiveButton(true);
+  const auto platforms = board::GetBossFightHangarGroup(_game.Get<board::HangarContext>()).Entities();
+  for (board::HangarEntity* platform : platforms) {
+    _game.Get<board::IHangarsService>().Occupy(
+        *platform, _game.Get<board::IItemService>().CreateUnitByLevel(7), board::EItemAdditionType::Add);
+  }
+  _game.Get<board::GameContext>().ReplaceGameState(board::EGameState::BossFight);
+  _game.Wait(1);
+  _game.Picture("boss fight");
+  EXPECT_EQ(_game.FindAll("HangarItemView").size(), platforms.size());
+  EXPECT_FALSE(_game.Sees("buyButton"));
+
+  const auto fading = _game.Get<engine::Tweens>().Play(
+      _game.Get<board::IHangarVisualService>().FadeBossFightHangars({55, 105, 255}, 1));
+  const auto expectRed = [this, &platforms](int least, int most) {
+    for (const char* part : {"HangarItemView.hangarImage", "HangarItemView.itemSprite"}) {
+      const std::vector<ui::Node*> pictures = _game.FindAll(part);
+      EXPECT_EQ(pictures.size(), platforms.size());
+      for (ui::Node* picture : pictures) {
+        const int red = static_cast<ui::Image*>(picture)->Color()->R;
+        EXPECT_TRUE(red >= least && red <= most) << part << " " << red;
+      }
+    }
+  };
+  _game.Wait(0.5);
+  expectRed(60, 200);
+  _game.Wait(0.6);
+  expectRed(55, 55);
+  _game.Picture("boss fight fading");
 }
 
 TEST_F(BoardPlayTest, IsReadableWithEveryNumberOfHangars) {

@@ -1,14 +1,8 @@
 #pragma once
 
-#include "app/Contexts.h"
-#include "app/EcsInstallers.h"
-#include "core/IInitializeAfterGameLoad.h"
-#include "core/UidGenerator.h"
 #include "core/saves/PlayerProfileInitializer.h"
 #include "core/saves/PlayerProfileWriter.h"
-#include "engine/FrameLoop.h"
 #include "engine/SilentAudio.h"
-#include "features/board/BoardBindings.h"
 #include "features/board/BoardEntities.h"
 #include "features/board/BoardSignals.h"
 #include "features/board/HangarsSettings.h"
@@ -19,16 +13,9 @@
 #include "features/board/IHangarsFieldController.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
-#include "features/boss_fight/BossFightBindings.h"
-#include "features/economy/EconomyBindings.h"
 #include "features/gamble/GambleBindings.h"
-#include "features/profile/ProfileBindings.h"
-#include "net/Analytics.h"
-#include "net/ResponseResolver.h"
 #include "settings/Assets.h"
-#include "settings/SettingsBindings.h"
-#include "tests/core/ManualTime.h"
-#include "tests/net/RecordingWebSockets.h"
+#include "tests/features/FeatureWorld.h"
 #include "ui/CustomUiMapperManager.h"
 #include "ui/sound/SoundServices.h"
 
@@ -45,6 +32,8 @@ class ShownField : public IHangarsFieldController, public IHangarVisualService {
   }
   void RemoveHangarItem(core::Uid hangarUid) override { Items.at(hangarUid) = core::Uid::Empty; }
   void UseBox(core::Uid, std::function<void()> callback) override { _opening.push_back(std::move(callback)); }
+  engine::Tween FadeBossFightHangars(engine::Color, double) override { return {}; }
+  void SetCurrentBossFightUnit(int) override {}
 
   void FinishOpening() {
     for (const auto& callback : std::exchange(_opening, {})) callback();
@@ -54,14 +43,6 @@ class ShownField : public IHangarsFieldController, public IHangarVisualService {
 
  private:
   std::vector<std::function<void()>> _opening;
-};
-
-struct PlayerSettings : core::ISettingsService {
-  core::SettingsVo& GetSetting() override { return Setting; }
-  void Save() override {}
-  void Load() override {}
-  void SetDefault() override {}
-  core::SettingsVo Setting;
 };
 
 struct FrontWindow : ui::IWindowState {
@@ -81,48 +62,26 @@ struct Target : IDragTargetView {
 
 // Boards are written as what stands in the common hangars, in their order: a unit's level, 0 for a free
 // hangar, and minus a unit's level for the box with that unit.
-class BoardWorld {
+class BoardWorld : public FeatureWorld {
  public:
   explicit BoardWorld(const std::vector<int>& board, const core::PlayerMigratable* save = nullptr) {
-    Settings.Setting.SetDefault();
-    _project.Bind<ManualTime>().As<core::ITimeProvider>();
-    _project.Bind<engine::SilentAudio>().As<engine::IAudio>();
-    _project.Bind<RecordingWebSockets>().As<net::IWebSockets>();
-    _project.Bind<net::ProjectSettingsVo>().AsSelf();
-    _project.Bind<net::AnalyticsWrapper>().As<net::IAnalyticsWrapper>();
-    _project.BindInstance<core::ISettingsService>(Settings);
-    _project.BindInstance<core::Random>(_random);
-    _project.BindInstance<ui::IWindowState>(Window);
-    for (const auto id : {core::EUidGeneratorInjectionType::Hangar, core::EUidGeneratorInjectionType::Item}) {
-      _project.Bind<core::UidGenerator>().WithId(id).As<core::IUidGenerator>();
-    }
-    net::DeclareReplySignals(_project.Signals());
-    settings::BindSettings(_project);
-    settings::BindAssets<ui::SoundsDatabase>(_project);
-    boss_fight::BindBossFightProject(_project);
-    BindBoardProject(_project);
-    economy::BindEconomyProject(_project);
-    profile::BindProfileProject(_project);
-    app::InstallProjectEcs(_project, Contexts);
-    _project.Start();
-    for (auto* service : _project.All<core::IInitializeAfterGameLoad>()) service->InitializeAfterLoad();
+    Project.Bind<engine::SilentAudio>().As<engine::IAudio>();
+    settings::BindAssets<ui::SoundsDatabase>(Project);
+    Project.Start();
     Contexts.PlayerProfile.ReplaceMaxUnitLevel(BestLevel);
     if (save) Contexts.Holder.SetPlayerMigratable(*save);
 
-    _game.Signals().DeclareWithId<ui::SignalOpenWindow>(ui::EWindowLayer::Local);
-    _game.Signals().Declare<ui::SignalUpdateWindowUiElements>();
-    _game.Bind<ui::SoundsPoolsPoolManager>().As<ui::ISoundsPoolManager>();
-    _game.Bind<core::PlayerProfileWriter>().As<core::Writer<core::PlayerMigratable>>();
-    _game.Bind<core::PlayerProfileInitializer>().As<core::IPlayerProfileInitializer>();
-    _game.BindInstance<IHangarsFieldController, IHangarVisualService>(Field);
-    profile::BindProfileGame(_game);
-    economy::BindEconomyGame(_game);
-    gamble::BindGambleGame(_game);
-    BindBoardGame(_game);
-    app::InstallGameEcs(_game, Contexts);
+    Game.Signals().Declare<ui::SignalUpdateWindowUiElements>();
+    Game.RebindInstance<ui::IWindowState>(Window);
+    Game.Bind<ui::SoundsPoolsPoolManager>().As<ui::ISoundsPoolManager>();
+    Game.Bind<core::PlayerProfileWriter>().As<core::Writer<core::PlayerMigratable>>();
+    Game.Bind<core::PlayerProfileInitializer>().As<core::IPlayerProfileInitializer>();
+    Game.BindInstance<IHangarsFieldController, IHangarVisualService>(Field);
+    gamble::BindGambleGame(Game);
+    BindBoardGame(Game);
     const std::ptrdiff_t hangars = save ? std::ssize(save->Hangars) : std::ssize(board);
     SetHangars(hangars, hangars);
-    _game.Start();
+    Start();
     Get<IDragAndDropService>().AddDragableView(Finger);
 
     for (const int item : board) Fill(Get<IHangarsService>().CreateHangar(EHangarType::Common), item);
@@ -131,21 +90,12 @@ class BoardWorld {
 
   template <class T>
   T& Get() {
-    return _game.Get<T>();
-  }
-  template <class TSignal, class TCallback>
-  void On(TCallback callback) {
-    _subscriptions += _game.Signals().Subscribe<TSignal>(std::move(callback));
-  }
-  template <class TCallback>
-  void OnOpenWindow(TCallback callback) {
-    _subscriptions +=
-        _game.Signals().Subscribe<ui::SignalOpenWindow>(ui::EWindowLayer::Local, std::move(callback));
+    return Game.Get<T>();
   }
 
   void Frame(double seconds = 1.0 / 60) {
-    _clock.Advance(seconds);
-    _loop.RunFrame();
+    Clock.Advance(seconds);
+    FeatureWorld::Frame();
   }
 
   // Whatever the player's level.
@@ -164,13 +114,7 @@ class BoardWorld {
         EItemAdditionType::None);
   }
 
-  std::vector<HangarEntity*> Hangars() {
-    std::vector<HangarEntity*> hangars = GetDefaultHangarGroup(Contexts.Hangar).Entities();
-    std::sort(hangars.begin(), hangars.end(), [](const HangarEntity* a, const HangarEntity* b) {
-      return a->Index().Value < b->Index().Value;
-    });
-    return hangars;
-  }
+  std::vector<HangarEntity*> Hangars() { return InOrder(GetDefaultHangarGroup(Contexts.Hangar)); }
   // In the hangar with this number; nullptr when it is free.
   ItemEntity* Item(size_t hangar) { return ItemIn(*Hangars().at(hangar)); }
   ItemEntity* ItemIn(const HangarEntity& hangar) {
@@ -208,19 +152,9 @@ class BoardWorld {
   static constexpr int BestLevel = 10;  // that the player ever had
   static constexpr int HighestLevel = 50;
 
-  app::Contexts Contexts;
   ShownField Field;
-  PlayerSettings Settings;
   FrontWindow Window;
   IDragView Finger;
-
- private:
-  engine::ManualClock _clock;
-  engine::FrameLoop _loop{_clock};
-  core::Random _random{1};
-  engine::Scope _project{"Project", _loop};
-  engine::Scope _game{"Game", _project};
-  engine::Subscriptions _subscriptions;
 };
 
 }  // namespace board

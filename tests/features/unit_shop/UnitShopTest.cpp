@@ -1,10 +1,6 @@
-#include "core/ISettingsService.h"
-#include "core/UidGenerator.h"
-#include "features/board/BoardBindings.h"
 #include "features/board/BoardEntities.h"
 #include "features/board/IFreeUpgradeController.h"
 #include "features/board/IHangarsService.h"
-#include "features/boss_fight/BossFightBindings.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/IHardShopService.h"
@@ -27,14 +23,6 @@ using core::BigInteger;
 using economy::ECurrencyType;
 using testing::ElementsAre;
 using testing::IsEmpty;
-
-struct Settings : core::ISettingsService {
-  core::SettingsVo& GetSetting() override { return Setting; }
-  void Save() override {}
-  void Load() override {}
-  void SetDefault() override {}
-  core::SettingsVo Setting;
-};
 
 struct Analytics : net::IAnalyticsWrapper {
   void Event(const std::string&) override {}
@@ -90,12 +78,6 @@ struct Window : IShopController {
 class UnitShopTest : public FeatureTest {
  protected:
   UnitShopTest() {
-    Project.BindInstance<core::ISettingsService>(_settings);
-    for (const auto id : {core::EUidGeneratorInjectionType::Hangar, core::EUidGeneratorInjectionType::Item}) {
-      Project.Bind<core::UidGenerator>().WithId(id).As<core::IUidGenerator>();
-    }
-    boss_fight::BindBossFightProject(Project);
-    board::BindBoardProject(Project);
     Game.BindInstance<net::IAnalyticsWrapper>(_analytics);
     Game.BindInstance<ui::ISoundsPoolManager>(_sounds);
     Game.BindInstance<quests::IGameEventManager>(_counters);
@@ -157,7 +139,6 @@ class UnitShopTest : public FeatureTest {
     Frame();
   }
 
-  Settings _settings;
   Analytics _analytics;
   Sounds _sounds;
   Counters _counters;

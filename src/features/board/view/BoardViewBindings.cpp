@@ -14,7 +14,7 @@ void BindBoardViews(engine::Scope& scope) {
   scope.Bind<ui::FxPool<HiddenItemImagesView>>().AsSelf();
   scope.Bind<HangarVisualService>().As<IHangarVisualService>().AsSelf();
   ui::BindUiView<HangarsFieldController, HangarsFieldView>(scope)
-      .As<IHangarsFieldController, IGameStateListener>();
+      .As<IHangarsFieldController, IHangarOfferButton, IGameStateListener>();
   ui::BindUiView<DragableHangarController, DragableHangarView>(scope).As<IDragProcessor>();
   scope.Bind<HangarsFxController>();
   scope.Bind<UnlockedUnitVisualService>().AsSelf();

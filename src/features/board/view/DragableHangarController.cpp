@@ -3,8 +3,9 @@
 namespace board {
 
 DragableHangarController::DragableHangarController(DragableHangarView& view, const HangarsFieldView& field,
-                                                   ItemContext& items, const SpriteUnitsDatabase& looks)
-    : UiController(view), _field(field), _items(items), _looks(looks) {
+                                                   ItemContext& items, const SpriteUnitsDatabase& looks,
+                                                   const ItemTintSettings& tints)
+    : UiController(view), _field(field), _items(items), _looks(looks), _tints(tints) {
   View.Unit.SetActive(false);
 }
 
@@ -13,6 +14,7 @@ void DragableHangarController::OnBeginDrag(InputEntity& drag) {
   if (!unit || !unit->HasHangarUid()) return;
   constexpr double drawnFor = 100;  // the width of a hangar that the template is made for
   View.Picture.Set(_looks.Get(unit->ItemLevel().Value));
+  View.Picture.SetColor(_tints.GetByType(ETintType::Default).color);
   View.Unit.SetScale(_field.Hangar(unit->HangarUid().Value).ScreenSize().X / drawnFor);
   View.Unit.SetActive(true);
   OnDrag(drag);

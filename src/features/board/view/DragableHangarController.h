@@ -3,6 +3,7 @@
 #include "features/board/IDragProcessor.h"
 #include "features/board/SpriteUnitsDatabase.h"
 #include "features/board/view/HangarsFieldView.h"
+#include "features/board/view/ItemTintSettings.h"
 #include "ui/UiController.h"
 
 namespace board {
@@ -18,7 +19,7 @@ class DragableHangarView : public ui::UiView {
 class DragableHangarController : public ui::UiController<DragableHangarView>, public IDragProcessor {
  public:
   DragableHangarController(DragableHangarView& view, const HangarsFieldView& field, ItemContext& items,
-                           const SpriteUnitsDatabase& looks);
+                           const SpriteUnitsDatabase& looks, const ItemTintSettings& tints);
 
   void OnBeginDrag(InputEntity& drag) override;
   void OnDrag(InputEntity& drag) override { View.Unit.SetScreenPosition(drag.Position().Value); }
@@ -28,6 +29,7 @@ class DragableHangarController : public ui::UiController<DragableHangarView>, pu
   const HangarsFieldView& _field;
   ItemContext& _items;
   const SpriteUnitsDatabase& _looks;
+  const ItemTintSettings& _tints;
 };
 
 }  // namespace board

@@ -19,6 +19,7 @@ GameItemView::GameItemView(HangarItemView& hangar)
       LevelBadge(&hangar, "levelBadge"),
       LevelText(&hangar, "levelText"),
       ReturnImage(&hangar, "returnImage"),
+      MainAttackParticleSystem(&hangar, "mainAttackParticleSystem"),
       _hangar(hangar) {
   SetActive(false);
   ui::PointerHandlers& finger = Pointer();

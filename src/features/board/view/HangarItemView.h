@@ -41,6 +41,7 @@ class GameItemView : public ui::Object,
   ui::Image LevelBadge;
   ui::Text LevelText;
   ui::Object ReturnImage;
+  ui::Particles MainAttackParticleSystem;  // the fireball for the boss
 
  private:
   void Listen(ItemEntity& item) override;

@@ -13,6 +13,7 @@ ViewItem {
     required property ImageElement levelBadge
     required property TextElement levelText
     required property ObjectElement returnImage
+    required property ParticlesElement mainAttackParticleSystem
     required property AnimationElement motion
     height: width
 
@@ -116,6 +117,25 @@ ViewItem {
                 y: parent.height - height
                 scale: Math.min(1, root.width / 42)
                 transformOrigin: Item.BottomRight
+            }
+        }
+    }
+    // Made only for those that attack.
+    Loader {
+        id: attack
+        anchors.fill: parent
+        active: root.mainAttackParticleSystem.emitting
+        sourceComponent: Item {
+            id: fireball
+            width: attack.width * 0.5
+            height: width
+            x: (attack.width - width) / 2
+            y: (attack.height - height) / 2
+            Component.onCompleted: root.mainAttackParticleSystem.item = fireball
+            Picture {
+                name: "effects/fireball"
+                anchors.fill: parent
+                RotationAnimation on rotation { from: 0; to: 360; duration: 600; loops: Animation.Infinite }
             }
         }
     }

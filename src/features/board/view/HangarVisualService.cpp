@@ -5,6 +5,15 @@
 
 namespace board {
 
+namespace {
+
+// Units are never dropped in, and boxes come in no other way.
+bool CanArrive(bool isUnit, EItemAdditionType how) {
+  return how == EItemAdditionType::None || isUnit != (how == EItemAdditionType::Drop);
+}
+
+}  // namespace
+
 void HangarVisualService::HideItem(HangarItemView& hangar) {
   const auto& droppedAt = hangar.Item.DroppedAt();
   _leaving.push_back(
@@ -23,7 +32,13 @@ void HangarVisualService::ShowItem(ItemEntity& item, HangarItemView& hangar) {
   } else {
     hangar.Item.ItemSprite.Set(_icons.Get("Box" + engine::EnumName(item.BoxType().Value)));
   }
-  switch (item.AdditionType().Value) {
+  const EItemAdditionType how = item.AdditionType().Value;
+  if (!CanArrive(isUnit, how)) {
+    engine::Log::Error(std::string("[HangarVisualService] Could not process ") + (isUnit ? "unit" : "box") +
+                       " with addition type " + engine::EnumName(how));
+    return;
+  }
+  switch (how) {
     case EItemAdditionType::None:
     case EItemAdditionType::Swap:
       hangar.Motion->Play("Idle");
@@ -86,6 +101,19 @@ void HangarVisualService::UseBox(core::Uid hangarUid, std::function<void()> call
     callback();
   };
   hangar.Later = _timers.After(hangar.Motion->SecondsOf("BoxOpen"), open);
+}
+
+engine::Tween HangarVisualService::FadeBossFightHangars(engine::Color color, double seconds) {
+  engine::Tween all;
+  for (const auto* hangars : {&_field.BossBattleCollection, &_field.BossCollection}) {
+    for (const auto& hangar : *hangars) {
+      for (ui::Image* picture : {&hangar->Item.ItemSprite, &hangar->HangarImage}) {
+        all.Join({[picture] { return picture->Color().value_or(engine::Color()); }, color, seconds,
+                  [picture](engine::Color now) { picture->SetColor(now); }});
+      }
+    }
+  }
+  return all;
 }
 
 HiddenItemImagesView& HangarVisualService::SpawnEffect(const HangarItemView& hangar) {

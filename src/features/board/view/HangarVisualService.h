@@ -40,6 +40,7 @@ class HangarVisualService : public IHangarVisualService {
   void ShowItem(ItemEntity& item, HangarItemView& hangar);
   void HideItem(HangarItemView& hangar);
   void UseBox(core::Uid hangarUid, std::function<void()> callback) override;
+  engine::Tween FadeBossFightHangars(engine::Color color, double seconds) override;
 
  private:
   void ShowUnit(const ItemEntity& unit, HangarItemView& hangar);

@@ -24,7 +24,6 @@ HangarsFieldView::Hangars& HangarsFieldView::Collection(EHangarType type) {
 }
 
 void HangarsFieldController::Initialize() {
-  View.BuyButton.SetActive(false);
   ShowParts();
   _subscriptions +=
       _bus.Subscribe<profile::SignalLocationSettings>([this](const profile::SignalLocationSettings& signal) {
@@ -50,8 +49,14 @@ void HangarsFieldController::ShowParts() {
   View.DefaultCollection.SetActive(!isBossFight);
   View.GambleCollection.SetActive(hasGamble && _isGambleOpen);
   View.InactiveGamble.SetActive(hasGamble && !_isGambleOpen);
+  View.BuyButton.SetActive(!isBossFight && _isOfferOpen);
   View.BossCollection.SetActive(isBossFight);
   View.BossBattleCollection.SetActive(isBossFight);
+}
+
+void HangarsFieldController::SetActiveButton(bool isActive) {
+  _isOfferOpen = isActive;
+  ShowParts();
 }
 
 void HangarsFieldController::AddHangar(HangarEntity& hangar) {
@@ -72,13 +77,13 @@ void HangarsFieldController::AddHangar(HangarEntity& hangar) {
       view.Clicks = view.Item.OnClick([this, &view] { Use(view.Item); });
       break;
     case EHangarType::BossCommon:
-      view.HangarImage.Set("hangars/moon");
+      view.HangarImage.Set(_bossPlatforms.CommonPlatformSprite);
       break;
     case EHangarType::Battle:
-      view.HangarImage.Set("hangars/city");
+      view.HangarImage.Set(_bossPlatforms.BattlePlatformSprite);
       break;
     case EHangarType::Gamble:
-      view.HangarImage.Set("icons/dice");
+      view.HangarImage.Set(_locations.GamblingPlatformSprite);
       view.Clicks =
           view.OnClick([this] { ui::OpenWindow(_bus, std::string(ui::WindowNames::UNIT_GAMBLE_INFO)); });
       break;
@@ -100,6 +105,10 @@ void HangarsFieldController::AddHangarItem(ItemEntity& item, core::Uid hangarUid
 
 void HangarsFieldController::RemoveHangarItem(core::Uid hangarUid) {
   _visuals.HideItem(View.Hangar(hangarUid));
+}
+
+void HangarsFieldController::SetCurrentBossFightUnit(int unitIndex) {
+  if (_bossHangars) _bossHangars->SetCurrentUnit(View.BossBattleCollection[unitIndex].Item);
 }
 
 // A unit on the track comes back, a box opens; any other is there to be dragged.

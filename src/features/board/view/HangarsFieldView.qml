@@ -71,10 +71,8 @@ ViewItem {
                 element: root.inactiveGamble
                 height: width
                 Picture {
-                    name: "icons/dice"
-                    anchors.centerIn: parent
-                    width: parent.width * 0.6
-                    height: width
+                    name: "hangars/gamble"
+                    anchors.fill: parent
                     opacity: 0.5
                 }
                 Picture {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/Color.h"
+#include "engine/EnumNames.h"
 #include "engine/Json.h"
-#include "settings/Rows.h"
 
 namespace board {
 
@@ -23,8 +23,9 @@ struct ItemTintSettings {
   std::vector<ItemTintVo> itemColors;
 
   const ItemTintVo& GetByType(ETintType type) const {
-    return settings::FindRow(itemColors, &ItemTintVo::unitState, type,
-                             "[ItemTintSettings] There is no item with type: ");
+    for (const ItemTintVo& row : itemColors)
+      if (row.unitState == type) return row;
+    throw std::out_of_range("[ItemTintSettings] No item with type: " + engine::EnumName(type) + " found");
   }
 
   void Describe(engine::json::Fields& f) { f("itemColors", itemColors); }

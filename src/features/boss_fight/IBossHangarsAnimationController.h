@@ -1,0 +1,17 @@
+#pragma once
+
+namespace board {
+class GameItemView;
+}
+
+namespace boss_fight {
+
+// Moves the units that attack the boss.
+class IBossHangarsAnimationController {
+ public:
+  virtual ~IBossHangarsAnimationController() = default;
+  // The one that attacks next.
+  virtual void SetCurrentUnit(board::GameItemView& unit) = 0;
+};
+
+}  // namespace boss_fight
