@@ -124,10 +124,10 @@ def load_screen():
     hub, height = math.radians(turn), (34 * cat.size + cat.lift) * size
     s.bone("propeller", x + height * math.sin(hub), y - height * math.cos(hub), "plane")
     s.cut("propeller", "propeller", propeller)
-    # Out on one side, and in again on the other
+    # Out on one side and in again on the other, below the game's name
     s.move("plane", x=[(0, 0), (4.4, 1500, True), (4.41, -1100), (8.6, 0), (seconds, 0)],
-           y=[(0, 0), (1.2, -46), (2.4, 12), (4.4, -70), (7, -60), (seconds, 0)],
-           turn=[(0, 0), (1, -9), (2.2, 5), (3.4, -6), (7, -8), (8.6, 4), (seconds, 0)],
+           y=[(0, 0), (1.3, 100), (2.6, 80), (4.4, 0), (7, 70), (seconds, 0)],
+           turn=[(0, 0), (.8, 8), (2.2, -6), (3.4, -12), (7, 6), (8.6, -5), (seconds, 0)],
            alpha=[(4.3, 1), (4.31, 0), (4.5, 0), (4.51, 1)])
     s.move("propeller", turn=[(0, 0, True), (seconds, 360 * 36)])
     return s

@@ -160,6 +160,8 @@ TEST_F(BoardPlayTest, TheFirstCatOfItsLevelIsCelebrated) {
               (level == 1 ? "Level " : "Уровень ") + std::to_string(level + 1));
     EXPECT_EQ(static_cast<ui::Image*>(_game.Find("nextUnitSprite"))->Picture(),
               "cats/0" + std::to_string(level + 2) + "-locked");
+    EXPECT_EQ(&_game.Get<ui::CustomUiMapperManager>().GetElement("CloseUnlockedPanel").Marked(),
+              _game.Find("UnitUnlockView.close"));
     _game.Picture("level " + std::to_string(level + 1));
     ExpectReadable(*_game.Find("UnitUnlockView")->Item());
     _game.Tap("UnitUnlockView.close");

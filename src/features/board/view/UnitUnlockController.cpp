@@ -21,6 +21,7 @@ void UnlockedUnitVisualService::PlayAnimation(UnitUnlockView& view) {
 }
 
 void UnitUnlockController::Initialize() {
+  View.SelectClose.Initialize(_bus, "CloseUnlockedPanel");
   _subscriptions += _bus.Subscribe<SignalNewUnitLevel>(this, &UnitUnlockController::OnNewUnitLevel);
   _subscriptions += _bus.Subscribe<ui::SignalShowWindow>(ui::EWindowLayer::Local, this,
                                                          &UnitUnlockController::OnShowWindow);

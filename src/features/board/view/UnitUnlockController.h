@@ -5,6 +5,7 @@
 #include "features/board/ItemsDatabase.h"
 #include "features/board/SpriteUnitsDatabase.h"
 #include "features/board/UnlockedUnitAnimationDatabase.h"
+#include "features/tutorial/ElementViews.h"
 #include "net/IAnalyticsWrapper.h"
 #include "ui/UiController.h"
 #include "ui/VibrationService.h"
@@ -22,6 +23,7 @@ class UnitUnlockView : public ui::UiView {
       : UiView(parent), NewUnitAnimation(this, "newUnitAnimation", tweens) {}
 
   ui::Button Close{this, "close"};
+  tutorial::SelectElementView SelectClose{&Close};
   ui::Text UnitName{this, "unitName"};
   ui::Text UnitLevelText{this, "unitLevelText"};
   ui::Image UnitSprite{this, "unitSprite"};
