@@ -26,12 +26,8 @@ QImage Tinted(QImage image, const QColor& tint) {
   return image;
 }
 
-}  // namespace
-
-QImage Pictures::requestImage(const QString& id, QSize* size, const QSize& requestedSize) {
-  const QStringList pieces = id.split("?tint=");
-  const QString path =
-      QString::fromStdString((engine::ContentFolder() / "pictures").string()) + "/" + pieces[0];
+QImage Draw(const QString& name, const QSize& requestedSize) {
+  const QString path = QString::fromStdString((engine::ContentFolder() / "pictures").string()) + "/" + name;
   QImage image;
   if (QFile::exists(path + ".svg")) {
     QSvgRenderer renderer(path + ".svg");
@@ -51,12 +47,29 @@ QImage Pictures::requestImage(const QString& id, QSize* size, const QSize& reque
     image = reader.read();
   }
   if (image.isNull()) {
-    engine::Log::Error("[Pictures] There is no picture " + pieces[0].toStdString());
+    engine::Log::Error("[Pictures] There is no picture " + name.toStdString());
     image = QImage(1, 1, QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
   }
-  if (pieces.size() > 1) image = Tinted(std::move(image), QColor(pieces[1]));
+  return image;
+}
+
+}  // namespace
+
+QImage Pictures::requestImage(const QString& id, QSize* size, const QSize& requestedSize) {
+  const QStringList pieces = id.split("?tint=");
+  const QImage image = pieces.size() > 1 ? Tinted(DrawOnce(pieces[0], requestedSize), QColor(pieces[1]))
+                                         : Draw(pieces[0], requestedSize);
   if (size) *size = image.size();
+  return image;
+}
+
+QImage Pictures::DrawOnce(const QString& name, const QSize& requestedSize) {
+  const std::lock_guard lock(_mutex);
+  const QString key = QString("%1 %2x%3").arg(name).arg(requestedSize.width()).arg(requestedSize.height());
+  if (const QImage* image = _drawn.object(key)) return *image;
+  const QImage image = Draw(name, requestedSize);
+  _drawn.insert(key, new QImage(image), std::max<qsizetype>(1, image.sizeInBytes() / 1024));
   return image;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QCache>
 #include <QQuickImageProvider>
 
 namespace ui {
@@ -10,6 +11,13 @@ class Pictures : public QQuickImageProvider {
  public:
   Pictures() : QQuickImageProvider(QQuickImageProvider::Image) {}
   QImage requestImage(const QString& id, QSize* size, const QSize& requestedSize) override;
+
+ private:
+  // While a picture fades, it is tinted anew in every frame.
+  QImage DrawOnce(const QString& name, const QSize& requestedSize);
+
+  std::mutex _mutex;                     // Qt may ask from several threads
+  QCache<QString, QImage> _drawn{4096};  // KB
 };
 
 }  // namespace ui

@@ -14,15 +14,23 @@ ViewItem {
     required property ObjectElement effects
     anchors.fill: parent
 
-    // All that stands in these parts of an area, row by row and as large as there is room for. A short last row
-    // stands in the middle.
+    // All that stands in these parts of an area, row by row and as large as there is room for, in as few rows as
+    // that allows. A short last row stands in the middle.
     function arrange(area: Item, parts: var) {
         const hangars = parts.reduce((all, part) => all.concat(Array.from(part.visibleChildren)), [])
         if (!hangars.length)
             return
-        const columns = Math.ceil(Math.sqrt(hangars.length * area.width / area.height))
+        let columns = 0
+        let size = 0
+        for (let tried = 1; tried <= hangars.length; ++tried) {
+            const height = area.height / Math.ceil(hangars.length / tried)
+            const room = Math.floor(Math.min(area.width / tried, height, root.width * 0.25))
+            if (room >= size) {
+                columns = tried
+                size = room
+            }
+        }
         const rows = Math.ceil(hangars.length / columns)
-        const size = Math.floor(Math.min(area.width / columns, area.height / rows, root.width * 0.25))
         hangar.width = size
         hangars.forEach((place, i) => {
             const row = Math.floor(i / columns)
