@@ -5,9 +5,11 @@ import QtQuick
 ViewItem {
     id: root
     property bool shown: false
+    readonly property bool covers: true
     anchors.fill: parent
     opacity: shown ? 1 : 0
     visible: opacity > 0
+    z: shown ? 0 : 1 // goes in front of what it uncovers
     Behavior on opacity {
         NumberAnimation {
             duration: 120

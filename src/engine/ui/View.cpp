@@ -39,8 +39,8 @@ void View::ShowItem(bool isShown) {
     Node::ShowItem(isShown);
     return;
   }
-  // A ScreenItem decides itself how it comes and goes.
-  SetHitTarget(true);
+  // A ScreenItem or SceneItem decides itself how it comes and goes.
+  if (Item()->property("covers").toBool()) SetHitTarget(true);
   Item()->setProperty("shown", isShown);
 }
 

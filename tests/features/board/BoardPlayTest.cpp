@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <QQuickItem>
+
 #include "core/CommandContext.h"
 #include "features/board/BoardEntities.h"
 #include "features/board/IBoxService.h"
@@ -209,6 +211,17 @@ TEST_F(BoardPlayTest, AWindowThatComesInFrontTakesTheCatOutOfThePlayersHand) {
   _game.Release(to);
   ExpectQuiet();
   EXPECT_THAT(Board(), ElementsAre(1, 1, 0, 0, 0));
+}
+
+TEST_F(BoardPlayTest, TheBoardStaysUntilAWindowHasTakenItsPlace) {
+  const QQuickItem* field = _game.Find("HangarsFieldView")->Item();
+  ui::OpenWindow(Bus(), std::string(ui::WindowNames::LEVEL_UP));
+  EXPECT_FALSE(_game.Sees("HangarsFieldView")) << "it can't be touched any more";
+  EXPECT_TRUE(field->isVisible());
+  _game.Wait(0.2);
+  EXPECT_FALSE(field->isVisible());
+  ui::BackWindow(Bus());
+  EXPECT_TRUE(field->isVisible() && field->opacity() == 1);
 }
 
 TEST_F(BoardPlayTest, BoxesFallWhereThereIsRoomAndOpenOnce) {

@@ -2,7 +2,7 @@ import QtQuick
 import Ui
 
 // The hangars stand inside the track's loop.
-ViewItem {
+SceneItem {
     id: root
     required property ObjectElement defaultCollection
     required property ObjectElement gambleCollection

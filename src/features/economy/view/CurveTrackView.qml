@@ -3,7 +3,7 @@ import Ui
 import Style
 
 // Stands in the middle of the screen, as the background that it is drawn for.
-ViewItem {
+SceneItem {
     id: root
     required property ImageElement track
     required property ObjectElement runway

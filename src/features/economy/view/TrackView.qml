@@ -2,7 +2,7 @@ import QtQuick
 import Ui
 import Style
 
-ViewItem {
+SceneItem {
     id: root
     required property TextElement countPlaces
     required property ObjectElement trackPlaceCollection

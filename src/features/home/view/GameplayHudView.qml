@@ -2,7 +2,7 @@ import QtQuick
 import Ui
 import Style
 
-ViewItem {
+SceneItem {
     id: root
     required property ObjectElement hudTabsCollection
     width: parent?.width ?? 0

@@ -3,7 +3,7 @@ import Ui
 import Style
 
 // Above the track stand the income and what a player looks at now and then, below it what is needed all the time.
-ViewItem {
+SceneItem {
     id: root
     required property TextElement coinIncomeText
     required property ButtonElement analyticsButton
