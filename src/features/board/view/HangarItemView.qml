@@ -122,19 +122,15 @@ ViewItem {
     }
     // Made only for those that attack.
     Loader {
-        id: attack
         anchors.fill: parent
         active: root.mainAttackParticleSystem.emitting
+        onLoaded: root.mainAttackParticleSystem.item = item as Item
         sourceComponent: Item {
-            id: fireball
-            width: attack.width * 0.5
-            height: width
-            x: (attack.width - width) / 2
-            y: (attack.height - height) / 2
-            Component.onCompleted: root.mainAttackParticleSystem.item = fireball
             Picture {
                 name: "effects/fireball"
-                anchors.fill: parent
+                anchors.centerIn: parent
+                width: parent.width * 0.5
+                height: width
                 RotationAnimation on rotation { from: 0; to: 360; duration: 600; loops: Animation.Infinite }
             }
         }
