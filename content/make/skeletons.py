@@ -19,7 +19,8 @@ class Skeleton:
         self.data = {"Width": width, "Height": height, "Bones": [], "Slots": [], "Skins": {}, "Animations": {}}
 
     def bone(self, name, x, y, parent=""):
-        self.data["Bones"].append({"Name": name, "Parent": parent, "X": tidy(x - self.left), "Y": tidy(y - self.top)})
+        self.data["Bones"].append({"Name": name, "Parent": parent, "X": tidy(x - self.left),
+                                   "Y": tidy(y - self.top)})
         return name
 
     def hang(self, bone, picture, x, y, width, height=None, name=None):
@@ -29,7 +30,7 @@ class Skeleton:
                                    "Width": tidy(width), "Height": tidy(height or width)})
 
     def draw(self, name, draw, area=None):
-        """A part of the drawing as a picture of its own, and where it belongs: for hang. None if it is empty."""
+        """Makes a part of the drawing a picture. Gives what hang wants to know, or None if it is empty."""
         if not area:
             trial = Canvas(1, 1, line_width=self.line_width)
             draw(trial)
@@ -52,9 +53,10 @@ class Skeleton:
         self.motions = self.data["Animations"][name]["Motions"]
 
     def move(self, bone, x=None, y=None, turn=None, wide=None, high=None, size=None, alpha=None, every=None):
-        """Each way is a list of (second, value), and soft between them unless a third entry is True. With `every` it
-        starts again after so many seconds."""
-        ways = {"X": x, "Y": y, "Rotation": turn, "ScaleX": wide or size, "ScaleY": high or size, "Opacity": alpha}
+        """Each way is a list of (second, value), and soft between them unless a third entry is True. With `every`
+        it starts again after so many seconds."""
+        ways = {"X": x, "Y": y, "Rotation": turn, "ScaleX": wide or size, "ScaleY": high or size,
+                "Opacity": alpha}
         self.motions.append({"Bone": bone} | ({"Every": every} if every else {}) | {way: {"Keys": [
             {"Time": round(key[0], 4), "Value": round(key[1], 3), "IsLinear": len(key) > 2} for key in keys]}
             for way, keys in ways.items() if keys})
@@ -151,7 +153,8 @@ def merge():
         star = s.bone(f"star-{i + 1}", 0, 0)
         s.hang(star, "effects/sparkle" if i % 2 else "icons/star", 0, 0, 30 if i % 2 else 38)
         # Thrown out, and drawn down a little by their weight
-        s.move(star, x=[(0, x * .1, True), (.12, x * .66), (.6, x)], y=[(0, y * .1, True), (.12, y * .66), (.6, y + 16)],
+        s.move(star, x=[(0, x * .1, True), (.12, x * .66), (.6, x)],
+               y=[(0, y * .1, True), (.12, y * .66), (.6, y + 16)],
                turn=[(0, 0), (.6, 140 if x > 0 else -140)], size=[(0, .4), (.12, 1), (.6, .7)], alpha=fade)
     return s
 
@@ -208,8 +211,8 @@ def boss_defeat():
     def flag(c):
         c.tube(line((HAND[0], HAND[1] + 24), (HAND[0] + 14, HAND[1] - 128)), "#C08A55", 6)
         x, y = HAND[0] + 14, HAND[1] - 126
-        c.solid(smooth([(x, y), (x + 24, y - 8), (x + 48, y + 4), (x + 68, y - 2), (x + 64, y + 44), (x + 44, y + 50),
-                        (x + 20, y + 38), (x - 4, y + 46)], tension=.8), "#FFFAF0")
+        c.solid(smooth([(0, 0), (24, -8), (48, 4), (68, -2), (64, 44), (44, 50), (20, 38), (-4, 46)],
+                       tension=.8).moved(x, y), "#FFFAF0")
     s.cut("paw", "flag", flag)
     s.cut("cat", "body", lambda c: draw_cat(c, cat, ("body",)))
     s.cut("head", "head", lambda c: draw_cat(c, cat, ("head",)))
@@ -229,7 +232,7 @@ def boss_defeat():
 
 
 def lootbox():
-    """A capsule that trembles and springs open. At rest and at the end it looks like its pictures in lootboxes/."""
+    """A capsule that trembles and springs open. It begins and ends as the pictures in lootboxes/ look."""
     s = Skeleton("lootbox", 256, 256, -128, -246)
     middle = things.CAPSULE_MIDDLE
     s.bone("capsule", 0, 0)
@@ -254,15 +257,17 @@ def lootbox():
     x, y, turn = things.OPEN_LID
     crack = .9
     s.animation("Open", 2)
-    s.move("capsule", turn=[(0, 0), (.1, 3), (.2, -4), (.3, 5), (.4, -6), (.5, 7), (.6, -8), (.7, 8), (.8, -6), (crack, 0)],
+    s.move("capsule", turn=[*((i / 10, i * (-1)**i) for i in range(9)), (crack, 0)],
            high=[(0, 1), (.6, 1), (crack - .08, .84), (crack + .06, 1.12), (crack + .22, .95), (crack + .4, 1)],
            wide=[(0, 1), (.6, 1), (crack - .08, 1.1), (crack + .06, .93), (crack + .22, 1.03), (crack + .4, 1)])
     s.move("lid", x=[(crack, 0), (crack + .3, x * 1.2), (crack + .6, x)],
-           y=[(crack, 0, True), (crack + .12, -100), (crack + .3, -150), (crack + .6, y), (crack + .72, y - 9), (crack + .84, y)],
+           y=[(crack, 0, True), (crack + .12, -100), (crack + .3, -150), (crack + .6, y), (crack + .72, y - 9),
+              (crack + .84, y)],
            turn=[(crack, 0), (crack + .3, turn + 16), (crack + .6, turn)])
     s.move("seal", y=[(crack, 0, True), (crack + .2, -90), (crack + .7, 70)], x=[(crack, 0), (crack + .7, -74)],
            turn=[(crack, 0, True), (crack + .7, -260)], alpha=[(crack + .4, 1), (crack + .7, 0)])
-    s.move("light", size=[(crack, .1), (crack + .25, 1.15), (crack + .5, 1)], alpha=[(crack - .05, 0), (crack + .05, 1)],
+    s.move("light", size=[(crack, .1), (crack + .25, 1.15), (crack + .5, 1)],
+           alpha=[(crack - .05, 0), (crack + .05, 1)],
            turn=[(crack, 0), (1.4, 5), (1.7, -4), (2, 0)])
     return s
 
@@ -272,8 +277,9 @@ SKELETONS = [load_screen(), merge(), new_cat(), boss_defeat(), lootbox()]
 
 def to_json(value, indent=""):
     """JSON that a person can look through: a bone, a slot or a curve is a line."""
-    items = value.values() if isinstance(value, dict) else value
-    if not isinstance(value, (dict, list)) or "Keys" in value or not any(isinstance(item, (dict, list)) for item in items):
+    inside = value.values() if isinstance(value, dict) else value if isinstance(value, list) else []
+    is_curve = isinstance(value, dict) and "Keys" in value
+    if is_curve or not any(isinstance(item, (dict, list)) for item in inside):
         return json.dumps(value)
     inner = indent + "  "
     if isinstance(value, dict):
