@@ -14,8 +14,8 @@ void CongratulationController::Initialize() {
 }
 
 void CongratulationController::OnRewardClaim(const SignalRewardClaim& signal) {
-  View.RewardImage.Set(_icons.Get(signal.Image));
   View.RewardText.Set(signal.Text);
+  View.RewardImage.Set(_icons.Get(signal.Image));
 }
 
 // Not in OnShow, which also runs when a popup above this one closes.
