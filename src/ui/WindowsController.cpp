@@ -72,8 +72,10 @@ void WindowsController::Cover(bool byPopUp) {
 }
 
 void WindowsController::ActiveAndFocus(IWindow& window) {
-  _bus.Fire(SignalActiveWindow{&window}, _layer);
-  _bus.Fire(SignalFocusWindow{&window}, _layer);
+  // Its own controllers, or who hears of it first, may have opened another one over it.
+  const auto isInFront = [this, &window] { return !_stack.empty() && _stack.back().Window == &window; };
+  if (isInFront()) _bus.Fire(SignalActiveWindow{&window}, _layer);
+  if (isInFront()) _bus.Fire(SignalFocusWindow{&window}, _layer);
 }
 
 // The popups in front, the topmost first, and the normal window below them, if there is one.

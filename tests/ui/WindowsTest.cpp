@@ -236,6 +236,7 @@ TEST_F(WindowsTest, AWindowThatOpensAPopupAsItComesLosesTheFocusToIt) {
   Play("A");
   EXPECT_EQ(Screen(), "[P]A");
   EXPECT_EQ(Current(), "P");
+  EXPECT_EQ(_signals, "Show(P) Active(P) Focus(P) Show(A) ") << "nobody takes A for the window in front";
 }
 
 TEST_F(WindowsTest, ClosesACoveredWindowWhenItComesBack) {
