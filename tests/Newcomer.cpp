@@ -47,8 +47,10 @@ bool Newcomer::SendOut() {
   if (track.WorkingUnitsAmount().Value >= track.MaxWorkingPlacesAmount().Value) return false;
   for (const board::ItemEntity* cat : Cats()) {
     if (cat->IsWorkingItem()) continue;
-    // The road runs just above the button.
-    _game.DragBetween(_game.Place(Place(*cat)), _game.Place("FastBuyButtonView") - engine::Vector2{0, 45});
+    const ui::Node& road = *_game.Find("CurveTrackView.runway");
+    const engine::Vector2 itsLowerSide =
+        road.ScreenPosition() + engine::Vector2{0, road.ScreenSize().Y / 2 - 25};
+    _game.DragBetween(_game.Place(Place(*cat)), itsLowerSide);
     return true;
   }
   return false;
