@@ -6,6 +6,11 @@
 
 namespace ui {
 
+// What windows of several rooms show. The room that it belongs to offers it:
+//
+//   BindUiView<TrackController, TrackView>(scope).WithId(EScreenPart::Track).As<AnyUiController>();
+enum class EScreenPart { Currencies, TabBar, Track, Road, Hangars, DraggedUnit };
+
 // A window is a name and a list of controllers, the one drawn on top first:
 //
 //   class QuestsWindow : public ui::WindowBase {
@@ -15,7 +20,7 @@ namespace ui {
 //   };
 //
 //   void QuestsWindow::AddControllers() {
-//     AddController<AllCurrenciesScoreController>();
+//     AddController(EScreenPart::Currencies);
 //     AddController<QuestsController>();
 //   }
 //
@@ -35,6 +40,7 @@ class WindowBase : public IWindow {
   void AddController() {
     _controllers.push_back(&_scope->Get<TController>());
   }
+  void AddController(EScreenPart part) { _controllers.push_back(&_scope->Get<AnyUiController>(part)); }
 
  private:
   void ProcessState();

@@ -1,6 +1,5 @@
 #include "features/home/HomeBindings.h"
 
-#include "features/economy/view/AllCurrenciesScoreController.h"
 #include "features/home/HomeWindow.h"
 #include "features/home/IHomePlaces.h"
 #include "features/home/view/GameplayHudController.h"
@@ -15,13 +14,11 @@ namespace {
 
 class HomePlaces : public IHomePlaces {
  public:
-  HomePlaces(HomeView& home, economy::AllCurrenciesScoreView& hud) : _home(home), _hud(hud) {}
+  explicit HomePlaces(HomeView& home) : _home(home) {}
   ui::Node& FastBuyButton() override { return _home.FastBuyButton; }
-  ui::Node& Avatar() override { return _hud.ProfileButton; }
 
  private:
   HomeView& _home;
-  economy::AllCurrenciesScoreView& _hud;
 };
 
 // One appears as soon as its window is bound.
@@ -47,7 +44,10 @@ void BindHome(engine::Scope& scope) {
                shop::SignalInAppStoreScroll>();
   settings::BindAssets<HudTabsStylesDatabase>(scope);
   BindTabs(scope);
-  ui::BindUiView<GameplayHudController, GameplayHudView>(scope).As<board::IGameUnitDraggingListener>();
+  ui::BindUiView<GameplayHudController, GameplayHudView>(scope)
+      .As<board::IGameUnitDraggingListener>()
+      .WithId(ui::EScreenPart::TabBar)
+      .As<ui::AnyUiController>();
   ui::BindUiView<HomeController, HomeView>(scope).As<board::IGameUnitDraggingListener>();
   scope.Bind<HomePlaces>().As<IHomePlaces>();
   ui::BindWindow<HomeWindow>(scope);

@@ -343,6 +343,11 @@ TEST_F(BoardPlayTest, ABossFightHasPlatformsOfItsOwnWhichFadeTogether) {
   expectRed(60, 200);
   _game.Wait(0.6);
   expectRed(55, 55);
+
+  auto& fighter = _game.Get<board::HangarsFieldView>().BossBattleCollection[0].Item;
+  fighter.MainAttackParticleSystem.SetEmitting(true);
+  fighter.MainAttackParticleSystem.SetScreenPosition({100, 250});
+  EXPECT_EQ(fighter.MainAttackParticleSystem.ScreenPosition(), (engine::Vector2{100, 250}));
   _game.Picture("boss fight fading");
 }
 

@@ -14,8 +14,13 @@ void BindBoardViews(engine::Scope& scope) {
   scope.Bind<ui::FxPool<HiddenItemImagesView>>().AsSelf();
   scope.Bind<HangarVisualService>().As<IHangarVisualService>().AsSelf();
   ui::BindUiView<HangarsFieldController, HangarsFieldView>(scope)
-      .As<IHangarsFieldController, IHangarOfferButton, IGameStateListener>();
-  ui::BindUiView<DragableHangarController, DragableHangarView>(scope).As<IDragProcessor>();
+      .As<IHangarsFieldController, IHangarOfferButton, IGameStateListener>()
+      .WithId(ui::EScreenPart::Hangars)
+      .As<ui::AnyUiController>();
+  ui::BindUiView<DragableHangarController, DragableHangarView>(scope)
+      .As<IDragProcessor>()
+      .WithId(ui::EScreenPart::DraggedUnit)
+      .As<ui::AnyUiController>();
   scope.Bind<HangarsFxController>();
   scope.Bind<UnlockedUnitVisualService>().AsSelf();
   ui::BindWindow<UnitUnlockWindow>(scope);
