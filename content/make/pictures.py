@@ -27,6 +27,8 @@ def pictures():
         yield f"icons/{name}", icons.make(name)
     for place in places.PLACES:
         yield f"backgrounds/{place.name}", places.background(place)
+        yield f"backgrounds/{place.name}-sky", places.sky(place)
+        yield f"backgrounds/{place.name}-horizon", places.horizon(place)
         yield f"tracks/{place.name}", places.track(place)
         yield f"hangars/{place.name}", places.hangar(place.hangar)
         yield f"islands/{place.name}", places.island(place)
@@ -49,6 +51,8 @@ def pictures():
             yield f"shop/{name}-{size}", things.heap(name, (1, 3, 5, 8, 13)[size - 1])
     for name, color in things.RIBBONS.items():
         yield f"ribbons/{name}", things.ribbon(color)
+    for name, draw in things.SWITCH.items():
+        yield f"switches/{name}", draw()
     for number, draw in enumerate(bosses.BOSSES, 1):
         yield f"bosses/{number:02}", bosses.boss(draw)
     yield "pointer", things.pointer()

@@ -9,6 +9,8 @@ from wardrobe import GOLD
 
 WIDTH, HEIGHT = 1080, 2520     # 9:21; the middle 1920 are seen on a 9:16 screen
 HORIZON = 600
+SKY = 480                      # down to here things drift by
+FRONT = 330, 630               # between these lies what stands before them
 
 
 @dataclass
@@ -63,20 +65,36 @@ def ridge(c, base, height, steps, color, chance):
     c.flat(path, color)
 
 
-def background(place):
-    """Scenery round the edges; calm where the board stands."""
-    c, chance = Canvas(WIDTH, HEIGHT), random.Random(place.name)
-    c.flat(rect(0, 0, WIDTH, HORIZON + 60), c.gradient(*place.sky))
-    c.flat(oval(850, 400, 92), place.sun, .35)
-    c.flat(oval(850, 400, 66), place.sun, .9)
+def sky(place):
+    """What drifts over the sky. Its right edge goes on at the left one."""
+    c, chance = Canvas(WIDTH, SKY), random.Random(place.name)
     if place.name == "moon":
-        c.flat(smooth([(812, 380), (846, 352), (872, 372), (856, 404), (826, 420)]), "#9BD68E", .9)
         for _ in range(46):
-            c.flat(star(chance.uniform(0, WIDTH), chance.uniform(0, 560), chance.uniform(3, 9), 2, 4),
+            c.flat(star(chance.uniform(10, WIDTH - 10), chance.uniform(10, SKY - 10), chance.uniform(3, 9), 2, 4),
                    "#FFF7DC", .8)
     else:
-        for x, y, size in ((210, 150, 150), (760, 210, 120), (190, 410, 110), (560, 470, 80), (980, 90, 100)):
+        for x, y, size in ((210, 150, 150), (760, 210, 120), (190, 410, 110), (560, 470, 80), (970, 90, 100),
+                           (880, 380, 70)):
             cloud(c, x, y, size, place.cloud, .7)
+    return c
+
+
+def horizon(place):
+    """What the sky drifts behind; the background has the same at the same place."""
+    c = Canvas(WIDTH, FRONT[1] - FRONT[0], 0, FRONT[0])
+    if place.name == "moon":
+        earth(c, place)
+    land(c, place, random.Random(place.name))
+    return c
+
+
+def earth(c, place):
+    c.flat(oval(850, 400, 66), place.sun)
+    c.flat(smooth([(812, 380), (846, 352), (872, 372), (856, 404), (826, 420)]), "#9BD68E", .9)
+
+
+def land(c, place, chance):
+    """From the hills to where the ground begins."""
     ridge(c, HORIZON - 20, 130, 5, place.far, chance)
     ridge(c, HORIZON, 60, 4, place.near, chance)
     if place.name == "harbour":
@@ -94,6 +112,18 @@ def background(place):
                    (1120, HORIZON + 4)], closed=False)
     edge.steps += [("L", [(1120, HEIGHT), (-40, HEIGHT)]), ("Z", [])]
     c.flat(edge, place.ground)
+
+
+def background(place):
+    """Scenery round the edges; calm where the board stands."""
+    c, chance = Canvas(WIDTH, HEIGHT), random.Random(place.name)
+    c.flat(rect(0, 0, WIDTH, HORIZON + 60), c.gradient(*place.sky))
+    c.flat(oval(850, 400, 92), place.sun, .35)
+    if place.name == "moon":
+        earth(c, place)
+    else:
+        c.flat(oval(850, 400, 66), place.sun, .9)
+    land(c, place, chance)
     pale, dark = mix(place.ground, "#FFFFFF", .16), mix(place.ground,
                                                         place.near if place.name != "harbour" else "#C9A97A",
                                                         .34)

@@ -565,6 +565,8 @@ struct Effect {
 
 const std::vector<Effect> Effects{
     {"Button", -14, 0, [](Sketch& s) { s.Add(0, Block(Pitch("F5")), -3).Add(0, Glide(300, 220, 0.03), -6); }},
+    {"Tab", -14, 0, [](Sketch& s) { s.Add(0, Block(Pitch("A5")), -3).Add(0, Glide(360, 260, 0.03), -7); }},
+    {"Switch", -13, 0, [](Sketch& s) { s.Add(0, Block(Pitch("C5")), -4).Add(0.05, Block(Pitch("F5")), -4); }},
     {"Merge1", 0, 0.3,
      [](Sketch& s) {
        s.Add(0, Glide(260, 620, 0.07), -5)

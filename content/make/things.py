@@ -257,6 +257,29 @@ def coin(step, steps):
     return c
 
 
+# The parts of a switch, white: its style gives them their colours
+
+def switch_background():
+    c = Canvas(112, 64)
+    c.flat(rect(0, 0, 112, 64, 32), "#FFFFFF")
+    return c
+
+
+def switch_fill():
+    c = Canvas(112, 64)
+    c.flat(rect(4, 4, 104, 56, 28), c.gradient("#E2E2E2", "#FFFFFF"))
+    return c
+
+
+def switch_handle():
+    c = Canvas(52, 52)
+    c.flat(oval(26, 28, 24), "#4A2B45", .3)
+    c.flat(oval(26, 25, 24), "#E9E2EC")
+    c.flat(oval(26, 24, 22), "#FFFFFF")
+    return c
+
+
+SWITCH = {"background": switch_background, "fill": switch_fill, "handle": switch_handle}
 EFFECTS = {"sparkle": sparkle, "burst": burst, "fireball": fireball, "puff": puff, "ring": hoop, "glow": light_spot,
            "rays": rays}
 CONFETTI = ["#F0705F", "#FFCB45", "#86CF63", "#7CC8E6", "#B99AEC"]

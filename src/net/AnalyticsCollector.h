@@ -2,6 +2,7 @@
 
 #include "engine/Scope.h"
 #include "net/IAnalyticsWrapper.h"
+#include "net/NetSignals.h"
 
 namespace net {
 
@@ -22,6 +23,21 @@ class AnalyticsCollector : public engine::IInitializable {
  private:
   const std::string _key;
   const Describe _describe;
+  engine::SignalBus& _bus;
+  IAnalyticsWrapper& _analytics;
+  engine::Subscription _subscription;
+};
+
+class ErrorCollector : public engine::IInitializable {
+ public:
+  ErrorCollector(engine::SignalBus& bus, IAnalyticsWrapper& analytics) : _bus(bus), _analytics(analytics) {}
+
+  void Initialize() override {
+    _subscription = _bus.Subscribe<SignalSendError>(
+        [this](const SignalSendError& error) { _analytics.Error(error.Condition, error.StackTrace); });
+  }
+
+ private:
   engine::SignalBus& _bus;
   IAnalyticsWrapper& _analytics;
   engine::Subscription _subscription;

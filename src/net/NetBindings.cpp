@@ -10,6 +10,7 @@
 #include "features/tournaments/GroupTournamentLeaguesConfigStrategy.h"
 #include "features/wallet/DepositLimitConfigStrategy.h"
 #include "net/Analytics.h"
+#include "net/AnalyticsCollector.h"
 #include "net/LogglyService.h"
 #include "net/MessageListener.h"
 #include "net/NetRequestService.h"
@@ -62,7 +63,8 @@ void BindAnalyticsManagers(engine::Scope& scope) {
 
 void BindNet(engine::Scope& scope) {
   DeclareReplySignals(scope.Signals());
-  scope.Signals().Declare<SignalConnectionOpened, SignalWebsocketsError, SignalShowTechnicalWorks>();
+  scope.Signals()
+      .Declare<SignalConnectionOpened, SignalWebsocketsError, SignalShowTechnicalWorks, SignalSendError>();
 
   BindListeners(scope);
   scope.Bind<wallet::DepositLimitConfigStrategy>().As<IConfigStrategy>();
@@ -84,6 +86,9 @@ void BindNet(engine::Scope& scope) {
   BindRemoteConfig<settings::GameSettingsDatabase>(scope, EConfigType::GameSettings);
 }
 
-void BindNetGame(engine::Scope& scope) { scope.Bind<NuvelMergeNetworkService>().AsSelf(); }
+void BindNetGame(engine::Scope& scope) {
+  scope.Bind<NuvelMergeNetworkService>().AsSelf();
+  scope.Bind<ErrorCollector>();
+}
 
 }  // namespace net

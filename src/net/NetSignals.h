@@ -12,6 +12,11 @@ struct SignalConnectionOpened {
 struct SignalWebsocketsError {
   net::ErrorCode ErrorCode;
 };
+// An error that the analytics should know of.
+struct SignalSendError {
+  std::string Condition;
+  std::string StackTrace;
+};
 // The server is being worked on.
 struct SignalShowTechnicalWorks {};
 

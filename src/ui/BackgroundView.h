@@ -1,7 +1,9 @@
 #pragma once
 
+#include "engine/FrameLoop.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
+#include "engine/ui/RepeatingImage.h"
 #include "engine/ui/View.h"
 
 namespace ui {
@@ -13,18 +15,29 @@ class IBackgroundView {
   virtual void IncomeParticle(bool isActive) = 0;
 };
 
-// The place where the player is, behind everything else of the scene.
-class BackgroundView : public View, public IBackgroundView, public engine::IInitializable {
+// The place where the player is, behind everything else of the scene. Its sky drifts.
+class BackgroundView : public View,
+                       public IBackgroundView,
+                       public engine::IInitializable,
+                       public engine::ITickable {
  public:
-  BackgroundView(Node* scene, engine::SignalBus& bus) : View(scene), _bus(bus) {}
+  BackgroundView(Node* scene, engine::SignalBus& bus, const engine::FrameLoop& loop)
+      : View(scene), _bus(bus), _loop(loop) {}
 
   void Initialize() override;
+  void Tick() override;
   void IncomeParticle(bool isActive) override { _incomeParticle.SetEmitting(isActive); }
+
+  // How far a texture has moved, in textures, when it goes `scrollSpeed` of them a second.
+  static engine::Vector2 ScrollOffset(double seconds, double scrollSpeed, engine::Vector2 directionMove);
 
  private:
   Image _background{this, "background"};
+  RepeatingImage _sky{this, "sky"};
+  Image _horizon{this, "horizon"};  // covers the sky with what stands before it
   Particles _incomeParticle{this, "incomeParticle"};
   engine::SignalBus& _bus;
+  const engine::FrameLoop& _loop;
   engine::Subscription _location;
 };
 

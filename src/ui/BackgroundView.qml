@@ -5,6 +5,8 @@ import Style
 ViewItem {
     id: root
     required property ImageElement background
+    required property RepeatingImageElement sky
+    required property ImageElement horizon
     required property ParticlesElement incomeParticle
     anchors.fill: parent
 
@@ -13,6 +15,18 @@ ViewItem {
         anchors.centerIn: parent
         width: parent.width
         height: width * 2520 / 1080
+
+        UiRepeatingImage {
+            element: root.sky
+            width: parent.width
+            height: width * 480 / 1080
+        }
+        Scenery {
+            element: root.horizon
+            y: width * 330 / 1080
+            width: parent.width
+            height: width * 300 / 1080
+        }
     }
     Item {
         anchors.fill: parent

@@ -14,11 +14,13 @@ void PageScrollStepper::ShowPage(AnyLongList& pages) {
   while (elements.Count() < pages.Count()) {
     const int page = elements.Count();
     PageScrollStepperElement& dot = elements.Create();
+    dot.selectedImage.SetActive(false);
     dot.Click = dot.button.OnClick([&pages, page] { pages.SetPage(page); });
   }
+  leftButton.SetInteractable(!pages.IsTurning() && pages.Page() > 0);
+  rightButton.SetInteractable(!pages.IsTurning() && pages.Page() + 1 < pages.Count());
+  if (pages.IsTurning()) return;
   for (int i = 0; i < elements.Count(); ++i) elements[i].selectedImage.SetActive(i == pages.Page());
-  leftButton.SetInteractable(pages.Page() > 0);
-  rightButton.SetInteractable(pages.Page() + 1 < pages.Count());
 }
 
 }  // namespace ui

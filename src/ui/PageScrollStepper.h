@@ -13,7 +13,7 @@ class PageScrollStepperElement : public UiView {
   engine::Subscription Click;
 };
 
-// A row of dots below a list of pages, between two arrows:
+// A row of dots below a list of pages, between two arrows, which rest while a page turns:
 //
 //   ui::LongList<HelpPageView> pages{this, "pages"};          // UiPages in the template
 //   ui::Nested<ui::PageScrollStepper> stepper{this, "stepper"};

@@ -6,6 +6,7 @@
 #include "ui/CommonAnimationsDatabase.h"
 #include "ui/IconsDatabase.h"
 #include "ui/NotificationSignals.h"
+#include "ui/SliderSwitcherView.h"
 #include "ui/VibrationService.h"
 #include "ui/effects/FxAnimation.h"
 #include "ui/effects/FxTouch.h"
@@ -40,6 +41,7 @@ void BindThemes(engine::Scope& scope) {
 }
 
 void BindEffects(engine::Scope& scope) {
+  scope.Bind<FxPool<CoinFxView>>().AsSelf();
   scope.Bind<FxPool<ExperienceFxView>>().AsSelf();
   scope.Bind<FxPool<NuvelFxView>>().AsSelf();
   scope.Bind<FxPool<ScienceFxView>>().AsSelf();
@@ -57,21 +59,22 @@ void BindShellProject(engine::Scope& scope) {
   BindLocalization(scope);
   BindThemes(scope);
   settings::BindAssets<SoundsDatabase, VibrationSettingsDatabase, IconsDatabase, RibbonsDatabase,
-                       ShopIconsDatabase, CommonAnimationsDatabase>(scope);
+                       ShopIconsDatabase, CommonAnimationsDatabase, SliderSwitcherDatabase>(scope);
 }
 
 void BindShellGame(engine::Scope& scope) {
   scope.Bind<UiLocalizationInjector>().As<IUiLocalizationInjector>();
   scope.Bind<SoundsManager>().AsSelf().InitializeOrder(-90);
   scope.Bind<SoundsPoolsPoolManager>().As<ISoundsPoolManager>();
-  scope.Bind<SoundButton>();
+  scope.Bind<ButtonSounds>();
   scope.Bind<VibrationService>().As<IVibrationService>();
   BindEffects(scope);
 }
 
 void BindBackground(engine::Scope& scope) {
-  scope.Bind<BackgroundView>().As<IBackgroundView>().From(
-      [](engine::Scope& own) { return new BackgroundView(own.Get<Canvases>().Ui.Parent(), own.Signals()); });
+  scope.Bind<BackgroundView>().As<IBackgroundView>().From([](engine::Scope& own) {
+    return engine::Construct<BackgroundView>(own, own.Get<Canvases>().Ui.Parent());
+  });
 }
 
 }  // namespace ui

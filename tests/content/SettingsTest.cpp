@@ -255,7 +255,7 @@ class Checker {
       Rule(t.Places.Places.contains(look.Style), "pictures/places.json has no " + look.Style);
       if (!t.Places.Places.contains(look.Style)) continue;
       const profile::LocationStyleVo style = t.Places.GetStyle(look.Style);
-      Picture(style.GameLocationBackground);
+      for (const char* layer : {"", "-sky", "-horizon"}) Picture(style.GameLocationBackground + layer);
       Picture(style.GameLocationHangar);
       Picture(style.GameLocationTrack);
     }

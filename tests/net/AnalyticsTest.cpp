@@ -65,13 +65,15 @@ TEST(AnalyticsTest, ARoomHasItsSignalsReported) {
   const net::ProjectSettingsVo settings;
   net::AnalyticsWrapper analytics({&service}, settings);
   scope.BindInstance<net::IAnalyticsWrapper>(analytics);
-  scope.Signals().Declare<SignalSomething>();
+  scope.Signals().Declare<SignalSomething, net::SignalSendError>();
+  scope.Bind<net::ErrorCollector>();
   net::BindAnalytics<SignalSomething>(scope, net::EventKey::LevelUp, [](const SignalSomething& signal) {
     return net::EventParameters{{"lvl", std::to_string(signal.Level)}};
   });
   scope.Start();
   scope.Signals().Fire(SignalSomething{4});
-  EXPECT_THAT(Names(service), ElementsAre("player.level"));
+  scope.Signals().Fire(net::SignalSendError{"Lost ", "ten chars!"});
+  EXPECT_THAT(Names(service), ElementsAre("player.level", "Lost "));
 }
 
 }  // namespace

@@ -4,12 +4,18 @@
 #include "tests/GameDriver.h"
 #include "ui/BackgroundView.h"
 
+TEST(BackgroundTest, TheSkyDriftsAlongItsDirection) {
+  using ui::BackgroundView;
+  EXPECT_EQ(BackgroundView::ScrollOffset(10, 2, {3, 4}), (engine::Vector2{12, 16}));
+  EXPECT_EQ(BackgroundView::ScrollOffset(10, 2, {}), engine::Vector2{});
+}
+
 TEST(BackgroundTest, ShowsThePlayersPlaceBehindTheScene) {
   GameDriver driver;
   engine::SignalBus bus;
   bus.Declare<profile::SignalLocationSettings>();
   ui::Node& scene = driver.Game().Stage().Root();
-  ui::BackgroundView view(&scene, bus);
+  ui::BackgroundView view(&scene, bus, driver.Game().Stage().Loop());
   view.Initialize();
   EXPECT_EQ(view.SiblingIndex(), 0);
   bus.Fire(profile::SignalLocationSettings{{}, {.GameLocationBackground = "backgrounds/meadow"}});

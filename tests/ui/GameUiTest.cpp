@@ -1,7 +1,8 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "core/StartupSignals.h"
 #include "engine/RecordingDevice.h"
+#include "engine/SilentAudio.h"
 #include "features/tutorial/TutorialContext.h"
 #include "features/tutorial/TutorialSignals.h"
 #include "net/NetSignals.h"
@@ -17,9 +18,12 @@
 #include "ui/Popups.h"
 #include "ui/WindowSignals.h"
 #include "ui/localization/ILocalization.h"
+#include "ui/sound/SoundButton.h"
 #include "ui/theme/Theme.h"
 
 namespace {
+
+using testing::ElementsAre, testing::IsEmpty;
 
 // The game scene without its start.
 class GameUiTest : public testing::Test {
@@ -61,6 +65,31 @@ TEST_F(GameUiTest, AsksAndCallsBack) {
     EXPECT_EQ(answer, isAgreed);
     EXPECT_EQ(Current(), "Home");
   }
+}
+
+TEST_F(GameUiTest, EveryButtonIsHeardInItsOwnWay) {
+  const auto heard = [&](const std::string& button) {
+    auto& played = _game.Get<engine::SilentAudio>().Played;
+    played.clear();
+    _game.Tap(button);
+    return played;
+  };
+  Bus().Fire(ui::SignalConfirmation{[](bool) {}, "Ui.ConfirmPurchase.Header.Unit"});
+  _game.Wait(0.3);
+  auto* no = dynamic_cast<ui::Button*>(_game.Find("noButton"));
+  ASSERT_TRUE(no);
+  no->SetInteractable(false);
+  EXPECT_THAT(heard("noButton"), IsEmpty());
+  EXPECT_THAT(heard("yesButton"), ElementsAre("Button"));
+  EXPECT_THAT(heard("HudTabView.openButton"), ElementsAre("Tab"));
+
+  ui::SoundButton* own = nullptr;
+  for (ui::Node* child : _game.Find("HudTabView.openButton")->Children()) {
+    if (!own) own = dynamic_cast<ui::SoundButton*>(child);
+  }
+  ASSERT_TRUE(own);
+  own->SetMute(true);
+  EXPECT_THAT(heard("HudTabView.openButton"), IsEmpty());
 }
 
 TEST_F(GameUiTest, TellsOfErrors) {

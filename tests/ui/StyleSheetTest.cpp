@@ -9,9 +9,13 @@
 
 #include "engine/ContentFolder.h"
 #include "engine/ui/Stage.h"
+#include "settings/Assets.h"
 #include "tests/ui/Readable.h"
 #include "ui/ErrorInputFieldView.h"
+#include "ui/PageScrollStepper.h"
 #include "ui/RibbonedButtonView.h"
+#include "ui/SliderSwitcherView.h"
+#include "ui/UiCollections.h"
 
 namespace {
 
@@ -23,13 +27,27 @@ class StyleSheetView : public ui::View {
       gift{this, "gift"}, lock{this, "lock"}, back{this, "back"}, plus{this, "plus"}, close{this, "close"},
       confirm{this, "confirm"}, cancel{this, "cancel"}, shopBuy{this, "shopBuy"}, shopFree{this, "shopFree"},
       claim{this, "claim"};
-  ui::Toggle profile{this, "profile"}, statistics{this, "statistics"}, settings{this, "settings"},
-      sound{this, "sound"}, music{this, "music"};
+  ui::Toggle profile{this, "profile"}, statistics{this, "statistics"}, settings{this, "settings"};
+  ui::Nested<ui::SliderSwitcherView> sound{this, "sound"}, music{this, "music"};
   ui::Slider volume{this, "volume"};
   ui::InputField name{this, "name"}, email{this, "email"};
   ui::Text price{this, "price"}, level{this, "level"}, count{this, "count"};
   ui::Image cat{this, "cat"}, levelColor{this, "levelColor"};
   ui::Object dot{this, "dot"}, mark{this, "mark"};
+};
+
+class ListCardView : public ui::View {
+ public:
+  using View::View;
+  ui::Image picture{this, "picture"};
+  ui::Text title{this, "title"};
+};
+
+class ListSheetView : public ui::View {
+ public:
+  using View::View;
+  ui::LongList<ListCardView> pages{this, "pages"}, cards{this, "cards"};
+  ui::Nested<ui::PageScrollStepper> stepper{this, "stepper"};
 };
 
 class HomeMockup : public ui::View {
@@ -139,7 +157,9 @@ TEST_F(StyleTest, EveryComponentIsReadableInBothThemes) {
   sheet.shopFree.SetInteractable(false);
   sheet.pressed.SetPressed(true);
   sheet.statistics.Set(true);
-  sheet.sound.Set(true);
+  const auto switches = settings::Load<ui::SliderSwitcherDatabase>();
+  sheet.sound->SetStyle(switches.Get(true));
+  sheet.music->SetStyle(switches.Get(false));
   sheet.volume.Set(0.7);
   sheet.name.Set("Captain Whiskers");
   sheet.price.Set("125,000");
@@ -170,6 +190,21 @@ TEST_F(StyleTest, ARibbonedButtonAndAFieldsErrorAreReadableInBothThemes) {
   error.SetActive(true);
   error.SetPosition({180, 135});
   SaveInBothThemes(stage, "small-views");
+}
+
+TEST_F(StyleTest, ListsAndPagesAreReadableInBothThemes) {
+  ui::Stage stage(_loop);
+  ListSheetView sheet(&stage.Root());
+  const auto fill = [](ListCardView& card, int index) {
+    card.picture.Set("cats/0" + std::to_string(index + 1));
+    card.title.Set("Капитан Корица " + std::to_string(index + 1));
+  };
+  sheet.stepper->Follow(sheet.pages);
+  sheet.pages.Show(5, fill);
+  sheet.cards.Show(9, fill);
+  sheet.SetActive(true);
+  sheet.pages.SetPage(2);
+  SaveInBothThemes(stage, "lists");
 }
 
 TEST_F(StyleTest, HomeFitsShortAndLongPhones) {

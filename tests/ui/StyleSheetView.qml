@@ -26,8 +26,8 @@ ViewItem {
     required property ToggleElement profile
     required property ToggleElement statistics
     required property ToggleElement settings
-    required property ToggleElement sound
-    required property ToggleElement music
+    required property ObjectElement sound
+    required property ObjectElement music
     required property SliderElement volume
     required property InputElement name
     required property InputElement email
@@ -95,13 +95,13 @@ ViewItem {
         ListRow {
             icon: "icons/sound"
             title: "Звуки"
-            Switch { element: root.sound }
+            UiObject { element: root.sound }
         }
         ListRow {
             icon: "icons/music"
             title: "Music"
             note: "Quiet songs for long flights"
-            Switch { element: root.music }
+            UiObject { element: root.music }
         }
         ListRow {
             icon: "icons/quest"

@@ -104,6 +104,12 @@ TEST(PageScrollStepperTest, FollowsAndTurnsThePages) {
   EXPECT_EQ(shown(), "<.o.>");
   Press(stepper.elements[2].button);
   EXPECT_EQ(shown(), "<..o");
+  pages.SetTurning(true);
+  EXPECT_EQ(shown(), "..o") << "no arrow while a page turns";
+  pages.SetPage(0);
+  EXPECT_EQ(shown(), "..o") << "it has yet to come";
+  pages.SetTurning(false);
+  EXPECT_EQ(shown(), "o..>");
   pages.Show(1, [](ui::UiView&, int) {});
   EXPECT_EQ(shown(), "o");
 }

@@ -24,6 +24,13 @@ void AnyLongList::SetPage(int page) {
   _pageChanges.Call();
 }
 
+void AnyLongList::SetTurning(bool isTurning) {
+  if (_isTurning == isTurning) return;
+  _isTurning = isTurning;
+  Q_EMIT turningChanged();
+  _pageChanges.Call();
+}
+
 void AnyLongList::Appear() {
   ScrollArea::Appear();
   arrange();

@@ -11,6 +11,7 @@ class AnyLongList : public ScrollArea {
   QML_NAMED_ELEMENT(LongListElement)
   QML_UNCREATABLE("made by the game")
   Q_PROPERTY(int page READ Page WRITE SetPage NOTIFY pageChanged FINAL)
+  Q_PROPERTY(bool turning READ IsTurning WRITE SetTurning NOTIFY turningChanged FINAL)
 
  public:
   using ScrollArea::ScrollArea;
@@ -23,12 +24,16 @@ class AnyLongList : public ScrollArea {
   // Drawn by UiPages, a list shows one item at a time: this one, or the one it is moving to.
   int Page() const { return _page; }
   void SetPage(int page);
-  // Called when the page or the number of items has changed.
+  // While the finger or the list moves pages.
+  bool IsTurning() const { return _isTurning; }
+  void SetTurning(bool isTurning);
+  // Called when the page, the number of items or IsTurning has changed.
   template <class TCallback>
   engine::Subscription OnPageChange(TCallback callback) {
     return _pageChanges.Add(std::move(callback));
   }
   Q_SIGNAL void pageChanged();
+  Q_SIGNAL void turningChanged();
 
   // Called by the template when it has scrolled or changed its size.
   Q_INVOKABLE void arrange();
@@ -66,6 +71,7 @@ class AnyLongList : public ScrollArea {
   engine::Vector2 _cellSize;  // as the cells' own template has it
   Grid _grid;
   int _page = 0;
+  bool _isTurning = false;
   engine::CallList<> _pageChanges;
   bool _isArranging = false;
 };

@@ -7,6 +7,7 @@ Flickable {
     required property LongListElement element
     readonly property bool paged: true
     readonly property int page: element?.page ?? 0
+    readonly property bool turning: dragging || turn.running
     clip: true
     boundsBehavior: Flickable.StopAtBounds
     flickableDirection: Flickable.HorizontalFlick
@@ -16,6 +17,7 @@ Flickable {
     onHeightChanged: element?.arrange()
     onContentXChanged: element?.arrange()
     onPageChanged: turnToPage()
+    onTurningChanged: element.turning = turning
     Component.onCompleted: {
         element.item = root
         element.container = contentItem

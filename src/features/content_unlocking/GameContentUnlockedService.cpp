@@ -15,9 +15,10 @@ const GameContentVo* GameContentDatabase::Find(EGameContentType type) const {
   return found == Contents.end() ? nullptr : &*found;
 }
 
-const GameContentVo& GameContentDatabase::GetGameContent(EGameContentType type) const {
+const GameContentVo& GameContentDatabase::Get(const char* asked, EGameContentType type) const {
   if (const GameContentVo* content = Find(type)) return *content;
-  throw std::runtime_error("[GameContentDatabase] Model not found type: " + engine::EnumName(type));
+  throw std::runtime_error(std::string("[GameContentDatabase] Model not found ") + asked + ": " +
+                           engine::EnumName(type));
 }
 
 void GameContentUnlockedService::Initialize() {

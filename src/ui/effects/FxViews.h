@@ -19,6 +19,10 @@ class FxView : public View {
   std::function<void()> _despawn;
 };
 
+class CoinFxView : public FxView {
+ public:
+  using FxView::FxView;
+};
 class ExperienceFxView : public FxView {
  public:
   using FxView::FxView;

@@ -1,5 +1,7 @@
 #include "ui/sound/SoundServices.h"
 
+#include "ui/sound/SoundButton.h"
+
 namespace ui {
 
 namespace {
@@ -86,11 +88,18 @@ void SoundsManager::Apply() {
   _settings.Save();
 }
 
-void SoundButton::Tick() {
+void ButtonSounds::Tick() {
   const bool isDown = _stage.Pointers().IsDown();
   if (std::exchange(_wasDown, isDown) || !isDown) return;
   const auto* button = dynamic_cast<const Button*>(_stage.Pick(_stage.Pointers().Position()));
-  if (button && button->IsInteractable()) _sounds.PlaySound("Button", false);
+  if (!button || !button->IsInteractable()) return;
+  for (const Node* child : button->Children()) {
+    const auto* own = dynamic_cast<const SoundButton*>(child);
+    if (!own) continue;
+    if (!own->IsMuted()) _sounds.PlaySound(own->Track(), false);
+    return;
+  }
+  _sounds.PlaySound("Button", false);
 }
 
 }  // namespace ui

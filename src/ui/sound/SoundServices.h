@@ -65,10 +65,10 @@ class SoundsManager : public engine::IInitializable {
   SoundsSettings _soundsSettings;
 };
 
-// Makes every button heard when a finger comes down on it.
-class SoundButton : public engine::ITickable {
+// Makes every button heard when a finger comes down on it (SoundButton.h).
+class ButtonSounds : public engine::ITickable {
  public:
-  SoundButton(Stage& stage, ISoundsPoolManager& sounds) : _stage(stage), _sounds(sounds) {}
+  ButtonSounds(Stage& stage, ISoundsPoolManager& sounds) : _stage(stage), _sounds(sounds) {}
   void Tick() override;
 
  private:

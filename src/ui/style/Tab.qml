@@ -29,6 +29,7 @@ UiButton {
         Label {
             element: root.text
             size: Theme.small
+            ink: root.selected ? Theme.text : Theme.textSoft
             width: Math.min(implicitWidth, root.width - 4)
             anchors.horizontalCenter: parent.horizontalCenter
         }

@@ -98,6 +98,7 @@ TEST_F(LongListTest, TurnsPages) {
     mouse(QEvent::MouseButtonRelease, to);
     frames(30);
   };
+  EXPECT_FALSE(_view.pages.IsTurning());
   push(200, 100);
   EXPECT_EQ(_view.pages.Page(), 1);
   EXPECT_EQ(Numbers(_view.pages), "1");
@@ -107,7 +108,10 @@ TEST_F(LongListTest, TurnsPages) {
   EXPECT_EQ(Numbers(_view.pages), "0") << "too short";
 
   _view.pages.SetPage(7);
+  frames(2);
+  EXPECT_TRUE(_view.pages.IsTurning());
   frames(30);
+  EXPECT_FALSE(_view.pages.IsTurning());
   EXPECT_EQ(Numbers(_view.pages), "2");
 }
 

@@ -10,6 +10,7 @@
 #include "ui/NotificationDotView.h"
 #include "ui/UiView.h"
 #include "ui/localization/ILocalization.h"
+#include "ui/sound/SoundButton.h"
 
 namespace home {
 
@@ -17,6 +18,7 @@ class HudTabView : public ui::UiView {
  public:
   using UiView::UiView;
   ui::Toggle openButton{this, "openButton"};  // on while the tab is selected
+  ui::SoundButton openSound{&openButton, "Tab"};
   tutorial::SelectElementView SelectButton{&openButton};
   ui::Image tabImage{this, "tabImage"};
   ui::Text tabNameText{this, "tabNameText"};

@@ -1,0 +1,40 @@
+import QtQuick
+import Ui
+
+// Shows one of its pictures at a time, and what follows it where the game has moved on.
+Item {
+    id: root
+    required property RepeatingImageElement element
+    readonly property bool isPaintedByProcessor: GraphicsInfo.api === GraphicsInfo.Software
+    readonly property var copies: Array.from({ length: 4 }, (_, i) => ({
+        name: element.picture,
+        size: Qt.size(width, height),
+        smooth: !isPaintedByProcessor,
+        x: i % 2 * width,
+        y: Math.floor(i / 2) * height
+    }))
+    clip: true
+    Component.onCompleted: element.item = root
+
+    // Painting takes the processor's time, so there it moves on by whole pixels, when one is due.
+    function place(shift: real, size: real): real {
+        return isPaintedByProcessor ? -Math.round(shift * size) : -shift * size
+    }
+
+    Item {
+        x: root.place(root.element.shift.x, root.width)
+        y: root.place(root.element.shift.y, root.height)
+        Repeater {
+            model: root.copies
+            Picture {
+                required property var modelData
+                name: modelData.name
+                width: modelData.size.width
+                height: modelData.size.height
+                smooth: modelData.smooth
+                x: modelData.x
+                y: modelData.y
+            }
+        }
+    }
+}
