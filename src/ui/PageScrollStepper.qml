@@ -12,12 +12,16 @@ ViewItem {
 
     Row {
         id: row
-        spacing: Theme.gap
-        PushButton {
+        spacing: 4
+        IconButton {
             element: root.leftButton
-            kind: "calm"
-            text: "‹"
-            width: Theme.touch
+            Picture {
+                name: "icons/arrow"
+                mirror: true
+                width: parent.width * 0.66
+                height: width
+                anchors.centerIn: parent
+            }
         }
         UiObject {
             element: root.elements
@@ -28,11 +32,9 @@ ViewItem {
                 height: parent.height
             }
         }
-        PushButton {
+        IconButton {
             element: root.rightButton
-            kind: "calm"
-            text: "›"
-            width: Theme.touch
+            icon: "icons/arrow"
         }
     }
 }

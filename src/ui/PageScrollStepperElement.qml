@@ -7,26 +7,27 @@ ViewItem {
     id: root
     required property ButtonElement button
     required property ObjectElement selectedImage
-    width: 24
+    width: 44
     height: Theme.touch
 
     UiButton {
         element: root.button
-        anchors.fill: parent
+        implicitWidth: root.width
+        implicitHeight: root.height
         Rectangle {
             anchors.centerIn: parent
-            width: 12
-            height: 12
-            radius: 6
+            width: 14
+            height: 14
+            radius: 7
             color: Theme.progressTrack
         }
         UiObject {
             element: root.selectedImage
             anchors.centerIn: parent
             Rectangle {
-                width: 12
-                height: 12
-                radius: 6
+                width: 14
+                height: 14
+                radius: 7
                 color: Theme.progress
             }
         }

@@ -13,7 +13,11 @@ Flickable {
     flickableDirection: Flickable.HorizontalFlick
     maximumFlickVelocity: 1
     contentHeight: height
-    onWidthChanged: element?.arrange()
+    onWidthChanged: {
+        turn.stop()
+        element?.arrange()
+        contentX = page * width
+    }
     onHeightChanged: element?.arrange()
     onContentXChanged: element?.arrange()
     onPageChanged: turnToPage()
