@@ -34,7 +34,10 @@ bool IsDrivenByQt(const Node& node) {
 
 }  // namespace
 
-Fingers::Fingers(Stage& stage, engine::FrameLoop& loop) : _stage(stage) {
+Fingers::Fingers(Stage& stage, engine::FrameLoop& loop)
+    : _stage(stage),
+      _forwarding("finger", 1, QInputDevice::DeviceType::Mouse, QPointingDevice::PointerType::Generic,
+                  QInputDevice::Capability::Position, 1, 1) {
   stage.Window().installEventFilter(this);
   _subscriptions += loop.OnInput([this] { RunFrame(); });
 }
@@ -198,7 +201,7 @@ void Fingers::ForwardToQt(EPhase phase) {
                                                     : QEvent::MouseButtonRelease;
   QMouseEvent event(type, point, _stage.Window().mapToGlobal(point),
                     phase == EPhase::Move ? Qt::NoButton : Qt::LeftButton,
-                    phase == EPhase::Up ? Qt::NoButton : Qt::LeftButton, Qt::NoModifier);
+                    phase == EPhase::Up ? Qt::NoButton : Qt::LeftButton, Qt::NoModifier, &_forwarding);
   event.setTimestamp(static_cast<quint64>(_stage.Loop().Time() * 1000));
   _isForwarding = true;
   QCoreApplication::sendEvent(&_stage.Window(), &event);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <QEvent>
+#include <QPointingDevice>
 #include <deque>
 
 #include "engine/FrameLoop.h"
@@ -45,6 +46,9 @@ class Fingers : public QObject {
   Stage& _stage;
   std::deque<Input> _inputs;
   bool _isForwarding = false;
+  // What Qt is told comes from a device of its own. It works out how fast a finger moves, so that lists glide
+  // on, and the same movement seen twice would stand still.
+  QPointingDevice _forwarding;
 
   bool _isDown = false;
   engine::Vector2 _position;

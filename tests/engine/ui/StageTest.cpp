@@ -5,6 +5,8 @@
 #include <QCoreApplication>
 #include <QMouseEvent>
 
+#include "tests/engine/ui/LongListView.h"
+
 namespace engine {
 void PrintTo(const Vector2& point, std::ostream* out) { *out << point.X << ", " << point.Y; }
 }  // namespace engine
@@ -33,6 +35,7 @@ class StageTest : public testing::Test {
   void Frames(int count) {
     for (int i = 0; i < count; ++i) {
       _clock.Advance(0.02);
+      QCoreApplication::sendPostedEvents();  // Qt's animations begin with one
       _loop.RunFrame();
     }
   }
@@ -75,6 +78,29 @@ TEST_F(StageTest, LaysOutChildrenInTheirOrder) {
   EXPECT_EQ(second.ScreenPosition(), (engine::Vector2{140, 10}));
   second.SetActive(false);
   EXPECT_EQ(first.ScreenPosition(), (engine::Vector2{140, 10}));
+}
+
+TEST_F(StageTest, AListGlidesOnAfterASwipe) {
+  LongListView view(&_stage.Root());
+  ui::AnyLongList& list = view.tiles;
+  view.tiles.Show(1000, [](CellView&, int) {});
+  view.SetActive(true);
+  const auto glide = [&](int framesOfRest) {
+    Mouse(QEvent::MouseButtonPress, {50, 300});
+    Frames(1);
+    for (double y = 280; y >= 180; y -= 20) {
+      Mouse(QEvent::MouseMove, {50, y});
+      Frames(1);
+    }
+    Frames(framesOfRest);
+    Mouse(QEvent::MouseButtonRelease, {50, 180});
+    Frames(1);
+    const double released = list.Offset().Y;
+    Frames(100);
+    return list.Offset().Y - released;
+  };
+  EXPECT_GT(glide(0), 100);
+  EXPECT_NEAR(glide(20), 0, 1) << "the finger had come to rest";
 }
 
 }  // namespace
