@@ -77,16 +77,19 @@ class GameDriver {
   // included: Get<board::ItemContext>().
   template <class T>
   T& Get() {
-    engine::Scope* scene = _game->Scenes().FindContext("GameContext");
-    return (scene && scene->IsStarted() ? *scene : _game->Project()).Get<T>();
+    return Scope().Get<T>();
   }
   // Ends with the driver.
   template <class TSignal, class TCallback>
   void On(TCallback callback) {
-    _subscriptions += _game->Project().Signals().Subscribe<TSignal>(std::move(callback));
+    _subscriptions += Scope().Signals().Subscribe<TSignal>(std::move(callback));
   }
 
  private:
+  engine::Scope& Scope() {
+    engine::Scope* scene = _game->Scenes().FindContext("GameContext");
+    return scene && scene->IsStarted() ? *scene : _game->Project();
+  }
   void Start();
   static constexpr double FrameTime = 1.0 / 60;
   void Frame(double seconds = FrameTime);

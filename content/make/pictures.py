@@ -78,7 +78,7 @@ def check_palette():
     def check(text, ground):
         dark, bright = sorted((brightness(text), brightness(ground)))
         if (bright + .05) / (dark + .05) < 4.5:
-            raise SystemExit(f"palette.json: {text} is hard to read on {ground}")
+            raise SystemExit(f"{text} is hard to read on {ground}")
 
     palette = json.loads((Path(__file__).parent / "palette.json").read_text())
     for theme in (palette["Gray"], palette["Dark"]):
@@ -87,8 +87,11 @@ def check_palette():
                 check(text, theme[ground])
         for ground in theme["Elements"].values():
             check(theme["Text"], ground)
-    for pair in [*palette["Buttons"].values(), *palette["Levels"]]:
-        check(pair["Text"], pair["Face"])
+    for button in palette["Buttons"].values():
+        check(button["Text"], button["Face"])
+    levels = json.loads((OUT.parent / "settings/UnitLevelColorDatabase.json").read_text())
+    for level in levels["LevelColor"]:
+        check(level["TextColor"], level["BGColor"])
 
 
 def write_json(name, value):

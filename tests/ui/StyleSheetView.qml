@@ -116,11 +116,7 @@ ViewItem {
         Row {
             spacing: 6
             LevelBadge { text: "1" }
-            LevelBadge { text: "2" }
             LevelBadge { text: "13" }
-            LevelBadge { text: "24" }
-            LevelBadge { text: "35" }
-            LevelBadge { text: "46" }
             LevelBadge { text: "50" }
         }
     }

@@ -20,6 +20,16 @@ struct ShopItem {
   int Id = 0;  // of the player's best unit
   std::vector<ItemStatus> ItemStatuses;
 
+  // What a unit that the player knows is sold for.
+  EShopItemType PriceOf(int unit) const {
+    EShopItemType price = EShopItemType::ByCoin;
+    for (const ItemStatus& status : ItemStatuses) {
+      const bool isPrice = status.Type == EShopItemType::ByNuvel || status.Type == EShopItemType::Locked;
+      if (status.Id == unit && isPrice) price = status.Type;
+    }
+    return price;
+  }
+
   void Describe(engine::json::Fields& f) {
     f("Id", Id);
     f("ItemStatuses", ItemStatuses);

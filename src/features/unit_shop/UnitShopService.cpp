@@ -126,6 +126,7 @@ bool UnitShopService::ActivateTutorial() {
   const int level = std::max(1, _shop.MaxUnitLevel().Value - _tutorial.unitOffset);
   for (UnitShopEntity& unit : _shop.GetGroup(UnitShopMatcher::VisibleItem)) {
     if (unit.Level().Value != level) continue;
+    if (UnitShopEntity* previous = _shop.TutorialItemEntity()) previous->IsTutorialItem(false);
     unit.IsTutorialItem(true).ReplaceShopItemType(EShopItemType::Free);
     return true;
   }

@@ -50,8 +50,11 @@ struct UnitLevelColorDatabase {
   std::vector<UnitLevelColorVo> LevelColor;
 
   const UnitLevelColorVo& GetColorByLevel(int level) const {
-    return settings::FindRow(LevelColor, &UnitLevelColorVo::Id, level % static_cast<int>(LevelColor.size()),
-                             "[UnitLevelColorDatabase] No colour with the id ");
+    for (const UnitLevelColorVo& row : LevelColor) {
+      if (row.Id == level % static_cast<int>(LevelColor.size())) return row;
+    }
+    throw std::out_of_range("[UnitLevelColorDatabase] Color by level " + std::to_string(level) +
+                            " was not present in the dictionary.");
   }
 
   void Describe(engine::json::Fields& f) { f("LevelColor", LevelColor); }

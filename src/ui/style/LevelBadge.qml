@@ -1,18 +1,16 @@
 import QtQuick
 import Ui
 
-// A level on its colour: `text` is the number; `element`, an image whose colour the game sets, replaces the
-// colour that goes with the number.
+// A level: `text` is the number, `element` an image whose colour the game sets.
 Rectangle {
     id: root
     property ImageElement element: null
     property var text: ""
-    readonly property var colors: Theme.levels[Math.max(0, (parseInt(label.text) || 1) - 1) % 10]
     implicitWidth: Math.max(height, label.implicitWidth + 14)
     implicitHeight: 28
     radius: height / 2
-    color: element?.tinted ? element.tint : colors.face
-    border.color: colors.text
+    color: element?.tinted ? element.tint : Theme.buttons.main.face
+    border.color: label.color
     border.width: 2
     Component.onCompleted: if (element) element.item = root
 
@@ -22,6 +20,6 @@ Rectangle {
         anchors.centerIn: parent
         size: Theme.small
         font.weight: Font.Black
-        ink: root.colors.text
+        ink: Theme.buttons.main.text
     }
 }

@@ -39,14 +39,6 @@ QtObject {
     function buttonOf(face: color): var {
         return { face: face, light: Qt.lighter(face, 1.2), edge: Qt.darker(face, 1.5), text: Qt.darker(face, 3.6) }
     }
-    // A cat's level is written on one of these, in turn.
-    readonly property var levels: [
-        { face: "#F2A65A", text: "#4A2413" }, { face: "#F7D154", text: "#4D3409" },
-        { face: "#A8D66D", text: "#1F4117" }, { face: "#63C7B2", text: "#0D3F39" },
-        { face: "#7CC8E6", text: "#123C52" }, { face: "#9DB2F2", text: "#1D2A63" },
-        { face: "#C39AEB", text: "#35195A" }, { face: "#F29BC1", text: "#561237" },
-        { face: "#F58B78", text: "#4D1412" }, { face: "#E6D2B6", text: "#4A3340" }
-    ]
 
     // Sizes of texts. Nothing is smaller than `small`.
     readonly property int small: 14

@@ -6,10 +6,13 @@
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"
-#include "features/unit_shop/UnitShopContext.h"
+#include "features/tutorial/UnitBuyTutorialSettings.h"
+#include "features/unit_shop/IUnitShopService.h"
+#include "features/unit_shop/UnitShopSignals.h"
 #include "settings/GameSettingsDatabase.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
+#include "ui/CustomUiMapperManager.h"
 #include "ui/NotificationSignals.h"
 #include "ui/localization/ILocalization.h"
 #include "ui/theme/Theme.h"
@@ -83,10 +86,9 @@ TEST_F(UnitShopPlayTest, ListsWhatIsWorthBuyingOrEverything) {
     _game.Get<ui::IThemeService>().SwitchTheme(isDark);
     _game.Get<ui::ILocalizationLanguage>().SetLanguage(isDark ? ui::Language::Russian
                                                               : ui::Language::English);
-    _game.Tap("showLowLevelCats");
-    _game.Tap("showLowLevelCats");
     _game.Wait(0.5);
     _game.Picture(isDark ? "dark" : "light");
+    EXPECT_TRUE(_game.Sees(isDark ? "Нужен кот 11-го уровня" : "You need a level 11 cat"));
     ExpectReadable(*_game.Find("UnitShopView")->Item());
   }
 
@@ -106,6 +108,38 @@ TEST_F(UnitShopPlayTest, ListsWhatIsWorthBuyingOrEverything) {
   _game.Restart();
   OpenShop();
   EXPECT_EQ(Levels().substr(0, 3), "1 2");
+}
+
+TEST_F(UnitShopPlayTest, OpensWhereTheCatsAreThatCanBeBought) {
+  Begin(10, 0);
+  OpenShop();
+  _game.DragBetween({180, 500}, {180, 150});
+  _game.Wait(2);
+  _game.Tap("UnitShopView.close");
+  _game.Wait(0.5);
+  Begin(20, 0);
+  OpenShop();
+  EXPECT_EQ(Levels().substr(0, 5), "14 15");
+}
+
+TEST_F(UnitShopPlayTest, TheTutorialFindsItsCatInTheShop) {
+  Begin(40, 0);
+  auto& shop = _game.Get<unit_shop::IUnitShopService>();
+  auto& elements = _game.Get<ui::CustomUiMapperManager>();
+  EXPECT_EQ(&elements.GetElement("BuyButton").Marked(), _game.Find("FastBuyButtonView.button"));
+  shop.SetShowLowLevel(true);
+  ASSERT_TRUE(shop.ActivateTutorial());
+  ui::UiElementView* cat = nullptr;
+  _game.On<unit_shop::SignalUnitShopTutorialOpened>([&] { cat = &elements.GetElement("TutorialUnit"); });
+  _game.Tap("unitShopButton");
+  _game.Wait(1);
+  ASSERT_TRUE(cat);
+  _game.Picture("tutorial");
+  const int items = _game.Get<board::ItemContext>().Count();
+  _game.TapAt(cat->Marked().ScreenPosition());
+  _game.Wait(0.1);
+  EXPECT_EQ(_game.Get<board::ItemContext>().Count(), items + 1);
+  EXPECT_EQ(cat->Name(), std::to_string(40 - _game.Get<tutorial::UnitBuyTutorialSettings>().unitOffset));
 }
 
 TEST_F(UnitShopPlayTest, AFreeCatIsAnnouncedAndTaken) {

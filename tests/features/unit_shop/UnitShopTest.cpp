@@ -281,7 +281,9 @@ TEST_F(UnitShopTest, TheTutorialGivesAUnitAwayAndLetsItRise) {
   EXPECT_FALSE(Shop().ActivateTutorial()) << "the first level is hidden";
   Shop().SetShowLowLevel(true);
   Frame();
+  Unit(2).IsTutorialItem(true);
   ASSERT_TRUE(Shop().ActivateTutorial());
+  EXPECT_FALSE(Unit(2).IsTutorialItem()) << "there is one at a time";
   EXPECT_EQ(Unit(1).ShopItemType().Value, EShopItemType::Free);
   Shop().FreeItem(1);
   EXPECT_FALSE(Contexts.UnitShop.IsTutorialItem());

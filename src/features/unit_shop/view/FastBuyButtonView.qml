@@ -7,6 +7,7 @@ ViewItem {
     required property ButtonElement button
     required property ImageElement itemIconImage
     required property TextElement itemPrice
+    required property ImageElement levelColor
     required property TextElement pellorLevel
     width: 124
     height: 50
@@ -20,6 +21,7 @@ ViewItem {
         text: root.itemPrice
         wrap: false
         LevelBadge {
+            element: root.levelColor
             text: root.pellorLevel
             height: 22
             x: -6

@@ -14,6 +14,7 @@ void FastBuyButtonView::Listen(UnitShopEntity& unit) {
 }
 
 void FastBuyController::Initialize() {
+  _view.SelectElement.Initialize(_bus, "BuyButton");
   _subscriptions += _view.Button.OnClick([this] { OnFastItemBuy(); });
   _subscriptions += _bus.Subscribe<SignalNewFastBuyUnit>(this, &FastBuyController::OnNewFastBuyUnit);
 }
@@ -22,6 +23,9 @@ void FastBuyController::OnNewFastBuyUnit(const SignalNewFastBuyUnit& signal) {
   const int level = signal.Item->Level().Value;
   _view.ItemIconImage.Set(_sprites.Get(level));
   _view.PellorLevel.Set(std::to_string(level));
+  const UnitLevelColorVo& colors = _levelColors.GetColorByLevel(level);
+  _view.PellorLevel.SetColor(colors.TextColor);
+  _view.LevelColor.SetColor(colors.BGColor);
   _view.Relink(*signal.Item);
   _view.Show();
 }

@@ -4,8 +4,10 @@
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "features/board/SpriteUnitsDatabase.h"
+#include "features/tutorial/ElementViews.h"
 #include "features/unit_shop/IUnitShopService.h"
 #include "features/unit_shop/UnitShopSignals.h"
+#include "features/unit_shop/UnitShopStyles.h"
 #include "ui/UiView.h"
 
 namespace unit_shop {
@@ -17,8 +19,10 @@ class FastBuyButtonView : public ui::UiView,
  public:
   using UiView::UiView;
   ui::Button Button{this, "button"};
+  tutorial::SelectElementView SelectElement{&Button};
   ui::Image ItemIconImage{this, "itemIconImage"};
   ui::Text ItemPrice{this, "itemPrice"};
+  ui::Image LevelColor{this, "levelColor"};
   ui::Text PellorLevel{this, "pellorLevel"};
 
   void OnCurrentCurrencyAdded(UnitShopEntity& unit, const core::BigInteger& value) override;
@@ -31,8 +35,9 @@ class FastBuyButtonView : public ui::UiView,
 class FastBuyController : public engine::IInitializable {
  public:
   FastBuyController(FastBuyButtonView& view, IUnitShopService& service,
-                    const board::SpriteUnitsDatabase& sprites, engine::SignalBus& bus)
-      : _view(view), _service(service), _sprites(sprites), _bus(bus) {}
+                    const board::SpriteUnitsDatabase& sprites, const UnitLevelColorDatabase& levelColors,
+                    engine::SignalBus& bus)
+      : _view(view), _service(service), _sprites(sprites), _levelColors(levelColors), _bus(bus) {}
 
   void Initialize() override;
 
@@ -43,6 +48,7 @@ class FastBuyController : public engine::IInitializable {
   FastBuyButtonView& _view;
   IUnitShopService& _service;
   const board::SpriteUnitsDatabase& _sprites;
+  const UnitLevelColorDatabase& _levelColors;
   engine::SignalBus& _bus;
   engine::Subscriptions _subscriptions;
 };

@@ -12,11 +12,19 @@ void UnitShopWindow::AddControllers() { AddController<UnitShopController>(); }
 
 void UnitShopController::Initialize() {
   View.Scroll.OnCreated([this](UnitShopItemView& cell) {
-    cell.Wire(_painter, [this](UnitShopEntity& unit) { OnClick(unit); });
+    cell.Wire(_painter, _bus);
+    _subscriptions += cell.BuyButton.OnClick([this, &cell] {
+      _pressed = &cell;
+      if (cell.IsLinked()) OnClick(*cell.Entity());
+    });
   });
   View.ShowLowLevelCats.SetSilently(_settings.GetSetting().ShowLowLevelCats);
   _subscriptions += View.Close.OnClick([this] { ui::BackWindow(_bus); });
   _subscriptions += View.ShowLowLevelCats.OnChange([this](bool isOn) { OnShowLowLevelCats(isOn); });
+  _subscriptions += _bus.Subscribe<SignalBuyUnit>([this] {
+    if (_pressed) _pressed->Bought.Burst();
+  });
+  _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] { SetVisibleItems(_visible); });
   _subscriptions += _bus.Subscribe<ui::SignalFocusWindow>(ui::EWindowLayer::Local, [this] {
     if (InFocus() && _shop.IsTutorialItem()) StartTutorial();
   });
@@ -27,6 +35,8 @@ void UnitShopController::SetVisibleItems(std::vector<UnitShopEntity*> units) {
   View.Scroll.Show(static_cast<int>(_visible.size()), [this](UnitShopItemView& cell, int index) {
     cell.Relink(*_visible[static_cast<size_t>(index)]);
   });
+  // The first units are those that the player can buy.
+  if (!IsActive()) View.Scroll.ScrollTo(engine::Vector2{});
 }
 
 void UnitShopController::OnShow() {

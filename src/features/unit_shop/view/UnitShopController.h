@@ -91,6 +91,7 @@ class UnitShopController : public ui::UiController<UnitShopView>,
   net::IAnalyticsWrapper& _analytics;
 
   std::vector<UnitShopEntity*> _visible;
+  UnitShopItemView* _pressed = nullptr;
   engine::Subscriptions _subscriptions;
 };
 

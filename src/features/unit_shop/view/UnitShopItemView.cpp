@@ -5,12 +5,9 @@
 
 namespace unit_shop {
 
-void UnitShopItemView::Wire(const UnitShopStatusPainter& painter,
-                            std::function<void(UnitShopEntity&)> click) {
+void UnitShopItemView::Wire(const UnitShopStatusPainter& painter, engine::SignalBus& bus) {
   _painter = &painter;
-  _click = BuyButton.OnClick([this, click = std::move(click)] {
-    if (IsLinked()) click(*Entity());
-  });
+  SelectElement.Initialize(bus, "");
 }
 
 void UnitShopItemView::Listen(UnitShopEntity& unit) {
@@ -19,7 +16,10 @@ void UnitShopItemView::Listen(UnitShopEntity& unit) {
   unit.AddCurrentCurrencyAddedListener(*this);
   unit.AddShopItemTypeAddedListener(*this);
   unit.AddDiscountMultiplierAddedListener(*this);
+  unit.AddTutorialItemAddedListener(*this);
+  unit.AddTutorialItemRemovedListener(*this);
   unit.AddCurrentProfitAddedListener(*this);
+  NameElement(unit);
 }
 
 void UnitShopItemView::OnCurrentCurrencyAdded(UnitShopEntity& unit, const core::BigInteger& value) {
@@ -38,6 +38,10 @@ void UnitShopItemView::OnDiscountMultiplierAdded(UnitShopEntity& unit, const cor
   Discount.SetActive(value < 1 && (type == EShopItemType::ByCoin || type == EShopItemType::Free));
   const core::Decimal percent = ((1 - value) * 100).ToDecimal().Round(2);
   Discount.Set("-" + core::BigDecimal(percent).TrimDecimals().ToString() + "%");
+}
+
+void UnitShopItemView::NameElement(const UnitShopEntity& unit) {
+  SelectElement.SetName(unit.IsTutorialItem() ? "TutorialUnit" : std::to_string(unit.Id().Value));
 }
 
 void UnitShopItemView::OnCurrentProfitAdded(UnitShopEntity&, const core::BigDecimal& value) {

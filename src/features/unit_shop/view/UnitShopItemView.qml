@@ -5,6 +5,7 @@ import Style
 ViewItem {
     id: root
     required property ImageElement itemSprite
+    required property ObjectElement lockImage
     required property ImageElement levelBGColor
     required property TextElement unitLevelText
     required property TextElement itemName
@@ -14,6 +15,7 @@ ViewItem {
     required property ButtonElement buyButton
     required property ImageElement currencyImage
     required property TextElement price
+    required property ParticlesElement bought
     width: 144
     height: card.height
 
@@ -33,6 +35,25 @@ ViewItem {
                 text: root.discount.text
                 x: parent.width - width - 4
                 y: 4
+            },
+            UiObject {
+                element: root.lockImage
+                x: parent.width - width - 4
+                y: parent.height - height - 4
+                width: 26
+                height: 26
+                Picture {
+                    name: "icons/lock"
+                    anchors.fill: parent
+                }
+            },
+            Burst {
+                element: root.bought
+                pictures: ["effects/sparkle", "icons/paw"]
+                count: 8
+                reach: 58
+                x: parent.width / 2
+                y: parent.height / 2
             }
         ]
 

@@ -1,6 +1,7 @@
 #include "features/unit_shop/view/UnitShopStatusPainter.h"
 
 #include "core/SIUtils.h"
+#include "core/StringExtensions.h"
 
 namespace unit_shop {
 
@@ -9,11 +10,12 @@ void UnitShopStatusPainter::Paint(const UnitShopEntity& unit, UnitShopItemView& 
   const UnitShopStyleVo& style = _styles.GetStyleByType(type);
   const bool isClosed = type == EShopItemType::Closed;
   const bool isLocked = isClosed || type == EShopItemType::Locked;
-  const bool isOnSale = !isLocked && (type != EShopItemType::ByNuvel || _hardShop);
+  const bool isOnSale = IsOnSale(type);
 
   const int level = unit.Level().Value;
   cell.ItemSprite.Set(isLocked ? _sprites.GetLocked(level) : _sprites.Get(level));
   cell.ItemSprite.SetColor(style.UnitColor);
+  cell.LockImage.SetActive(type == EShopItemType::Locked);
   cell.ItemName.Set(isClosed ? "???????" : _texts.Find("Unit", unit.Name().Value));
   const UnitLevelColorVo& levelColor = _levelColors.GetColorByLevel(level);
   cell.LevelBGColor.SetColor(levelColor.BGColor);
@@ -23,8 +25,14 @@ void UnitShopStatusPainter::Paint(const UnitShopEntity& unit, UnitShopItemView& 
   cell.BuyButton.SetInteractable(isOnSale);
   cell.BuyButton.SetColor(style.BuyButtonColor);
   cell.CurrencyImage.Set(style.BuyButtonCurrencyIcon);
-  cell.Price.Set(PriceText(unit));
+  cell.CurrencyImage.SetActive(isOnSale && type != EShopItemType::Free);
+  cell.Price.Set(isOnSale ? PriceText(unit) : ReasonText(unit.Id().Value));
   cell.FreeUnitNotification.SetExclamationMark(type == EShopItemType::Free || type == EShopItemType::Ads);
+}
+
+bool UnitShopStatusPainter::IsOnSale(EShopItemType type) const {
+  return type != EShopItemType::Closed && type != EShopItemType::Locked &&
+         (type != EShopItemType::ByNuvel || _hardShop);
 }
 
 std::string UnitShopStatusPainter::PriceText(const UnitShopEntity& unit) const {
@@ -35,12 +43,18 @@ std::string UnitShopStatusPainter::PriceText(const UnitShopEntity& unit) const {
       return core::BigDecimal(_hardPrices.GetCalculatedValue({unit.HardCurrency().Value, 0}))
           .TrimDecimals()
           .ToString();
-    case EShopItemType::Free:
-    case EShopItemType::Ads:
-      return ui::WithCase(_texts.Find("Ui.Button.Free"), ui::TextCase::Upper);
     default:
-      return "";
+      return ui::WithCase(_texts.Find("Ui.Button.Free"), ui::TextCase::Upper);
   }
+}
+
+// Of what isn't on sale: the cat that the player needs first.
+std::string UnitShopStatusPainter::ReasonText(int unit) const {
+  for (const ShopItem& best : _sales.ShopItems) {
+    if (best.Id < unit || !IsOnSale(best.PriceOf(unit))) continue;
+    return core::Format(_texts.Find("Ui.LocationInfo.NotEnoughCatLevel"), {std::to_string(best.Id)});
+  }
+  return _texts.Find("Ui.UnitShop.OnlyMerged");
 }
 
 }  // namespace unit_shop
