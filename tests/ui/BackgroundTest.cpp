@@ -22,5 +22,7 @@ TEST(BackgroundTest, ShowsThePlayersPlaceBehindTheScene) {
   view.IncomeParticle(true);
   view.SetSiblingIndex(100);  // over the splash, to be seen
   driver.Wait(1);
+  view.Tick();
+  EXPECT_GT(dynamic_cast<ui::RepeatingImage&>(*driver.Find("sky")).Offset().X, 0);
   driver.Picture("meadow");
 }

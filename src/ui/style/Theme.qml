@@ -24,7 +24,6 @@ QtObject {
     readonly property color activeTab: dark ? "#A8541F" : "#FFB640"
     readonly property color inactiveTab: dark ? "#3A3155" : "#F1E2CC"
     readonly property color badge: "#C8372D"
-    readonly property color switchOn: dark ? "#86CF63" : "#4C9440"
     readonly property color shadow: "#303B2A3A"
 
     readonly property var buttons: ({

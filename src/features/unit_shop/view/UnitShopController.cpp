@@ -18,9 +18,9 @@ void UnitShopController::Initialize() {
       if (cell.IsLinked()) OnClick(*cell.Entity());
     });
   });
-  View.ShowLowLevelCats.SetSilently(_settings.GetSetting().ShowLowLevelCats);
+  View.ShowLowLevelCats->SetStyle(_switches.Get(_settings.GetSetting().ShowLowLevelCats));
   _subscriptions += View.Close.OnClick([this] { ui::BackWindow(_bus); });
-  _subscriptions += View.ShowLowLevelCats.OnChange([this](bool isOn) { OnShowLowLevelCats(isOn); });
+  _subscriptions += View.ShowLowLevelCats->Button.OnClick([this] { ToggleLowLevelCats(); });
   _subscriptions += _bus.Subscribe<SignalBuyUnit>([this] {
     if (_pressed) _pressed->Bought.Burst();
   });
@@ -89,9 +89,11 @@ void UnitShopController::WatchVideo(UnitShopEntity& unit) {
       reward);
 }
 
-void UnitShopController::OnShowLowLevelCats(bool isOn) {
+void UnitShopController::ToggleLowLevelCats() {
+  const bool isOn = !_settings.GetSetting().ShowLowLevelCats;
   _settings.GetSetting().ShowLowLevelCats = isOn;
   _settings.Save();
+  View.ShowLowLevelCats->SetStyle(_switches.Get(isOn));
   _service.SetShowLowLevel(isOn);
   if (!isOn) View.Scroll.ScrollTo(engine::Vector2{});
 }

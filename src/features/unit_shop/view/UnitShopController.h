@@ -12,6 +12,8 @@
 #include "features/unit_shop/view/UnitShopItemView.h"
 #include "features/unit_shop/view/UnitShopStatusPainter.h"
 #include "net/IAnalyticsWrapper.h"
+#include "ui/SliderSwitcherView.h"
+#include "ui/UiCollections.h"
 #include "ui/UiController.h"
 #include "ui/WindowBase.h"
 #include "ui/WindowNames.h"
@@ -30,7 +32,7 @@ class UnitShopView : public ui::UiView {
   using UiView::UiView;
   ui::Button Close{this, "close"};
   ui::LongList<UnitShopItemView> Scroll{this, "scroll"};
-  ui::Toggle ShowLowLevelCats{this, "showLowLevelCats"};
+  ui::Nested<ui::SliderSwitcherView> ShowLowLevelCats{this, "showLowLevelCats"};
 
  private:
   ui::Text _softText{this, "softCurrency"};
@@ -47,15 +49,17 @@ class UnitShopController : public ui::UiController<UnitShopView>,
  public:
   UnitShopController(UnitShopView& view, UnitShopContext& shop, IUnitShopService& service,
                      const UnitShopStatusPainter& painter, engine::SignalBus& bus,
-                     core::ISettingsService& settings, economy::IHardCurrencyUseService& hardCurrency,
-                     ads::AdvertisementContext& advertisement, ads::IAdsProvider* ads,
-                     quests::IGameEventManager* counters, net::IAnalyticsWrapper& analytics)
+                     core::ISettingsService& settings, const ui::SliderSwitcherDatabase& switches,
+                     economy::IHardCurrencyUseService& hardCurrency, ads::AdvertisementContext& advertisement,
+                     ads::IAdsProvider* ads, quests::IGameEventManager* counters,
+                     net::IAnalyticsWrapper& analytics)
       : UiController(view),
         _shop(shop),
         _service(service),
         _painter(painter),
         _bus(bus),
         _settings(settings),
+        _switches(switches),
         _hardCurrency(hardCurrency),
         _advertisement(advertisement),
         _ads(ads),
@@ -76,7 +80,7 @@ class UnitShopController : public ui::UiController<UnitShopView>,
   void OnClick(UnitShopEntity& unit);
   void TakeFree(UnitShopEntity& unit, bool isCounted);
   void WatchVideo(UnitShopEntity& unit);
-  void OnShowLowLevelCats(bool isOn);
+  void ToggleLowLevelCats();
   void StartTutorial();
 
   UnitShopContext& _shop;
@@ -84,6 +88,7 @@ class UnitShopController : public ui::UiController<UnitShopView>,
   const UnitShopStatusPainter& _painter;
   engine::SignalBus& _bus;
   core::ISettingsService& _settings;
+  const ui::SliderSwitcherDatabase& _switches;
   economy::IHardCurrencyUseService& _hardCurrency;
   ads::AdvertisementContext& _advertisement;
   ads::IAdsProvider* const _ads;

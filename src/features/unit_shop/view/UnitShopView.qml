@@ -6,7 +6,7 @@ ScreenItem {
     id: root
     required property ButtonElement close
     required property LongListElement scroll
-    required property ToggleElement showLowLevelCats
+    required property ObjectElement showLowLevelCats
     required property TextElement softCurrency
 
     PopupFrame {
@@ -30,7 +30,7 @@ ScreenItem {
                     text: Texts.find("Ui.UnitShop.ShowAll")
                     anchors.verticalCenter: parent.verticalCenter
                 }
-                Switch { element: root.showLowLevelCats }
+                UiObject { element: root.showLowLevelCats }
             }
         }
         UiLongList {
