@@ -13,9 +13,11 @@ void DragableHangarController::OnBeginDrag(InputEntity& drag) {
   const ItemEntity* unit = _items.GetEntityWithItemUid(drag.Origin().Value);
   if (!unit || !unit->HasHangarUid()) return;
   constexpr double drawnFor = 100;  // the width of a hangar that the template is made for
+  constexpr double smallest = 60;   // or a finger would hide it
   View.Picture.Set(_looks.Get(unit->ItemLevel().Value));
   View.Picture.SetColor(_tints.GetByType(ETintType::Default).color);
-  View.Unit.SetScale(_field.Hangar(unit->HangarUid().Value).ScreenSize().X / drawnFor);
+  const double width = _field.Hangar(unit->HangarUid().Value).ScreenSize().X;
+  View.Unit.SetScale(std::max(smallest, width) / drawnFor);
   View.Unit.SetActive(true);
   OnDrag(drag);
 }

@@ -69,7 +69,7 @@ void GameItemView::Listen(ItemEntity& item) {
   item.AddHoveredItemRemovedListener(*this);
   item.AddWorkingItemAddedListener(*this);
   item.AddWorkingItemRemovedListener(*this);
-  ShowColor(item);
+  ShowState(item);
   SetActive(true);
 }
 
@@ -81,12 +81,14 @@ void GameItemView::Clear() {
 
 // Wherever it was dropped, it lands with a bounce.
 void GameItemView::OnDraggingRemoved(ItemEntity& item) {
-  ShowColor(item);
+  ShowState(item);
   _droppedAt.reset();
   _hangar.Motion->Play("Add");
 }
 
-void GameItemView::ShowColor(const ItemEntity& item) {
+void GameItemView::ShowState(const ItemEntity& item) {
+  // Of all that the dragged unit can merge with, it is this one.
+  _hangar.Border.SetScale(item.IsHoveredItem() && !item.IsDragging() ? 1.12 : 1);
   ReturnImage.SetActive(item.IsWorkingItem());
   ItemSprite.SetColor(item.IsDragging() || item.IsHoveredItem() || item.IsWorkingItem() ? _tint : _normal);
 }

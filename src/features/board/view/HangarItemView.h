@@ -46,13 +46,13 @@ class GameItemView : public ui::Object,
  private:
   void Listen(ItemEntity& item) override;
   void Clear() override;
-  void ShowColor(const ItemEntity& item);
-  void OnDraggingAdded(ItemEntity& item) override { ShowColor(item); }
+  void ShowState(const ItemEntity& item);
+  void OnDraggingAdded(ItemEntity& item) override { ShowState(item); }
   void OnDraggingRemoved(ItemEntity& item) override;
-  void OnHoveredItemAdded(ItemEntity& item) override { ShowColor(item); }
-  void OnHoveredItemRemoved(ItemEntity& item) override { ShowColor(item); }
-  void OnWorkingItemAdded(ItemEntity& item) override { ShowColor(item); }
-  void OnWorkingItemRemoved(ItemEntity& item) override { ShowColor(item); }
+  void OnHoveredItemAdded(ItemEntity& item) override { ShowState(item); }
+  void OnHoveredItemRemoved(ItemEntity& item) override { ShowState(item); }
+  void OnWorkingItemAdded(ItemEntity& item) override { ShowState(item); }
+  void OnWorkingItemRemoved(ItemEntity& item) override { ShowState(item); }
 
   HangarItemView& _hangar;
   engine::Color _normal;
