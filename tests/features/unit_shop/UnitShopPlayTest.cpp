@@ -82,6 +82,9 @@ TEST_F(UnitShopPlayTest, ListsWhatIsWorthBuyingOrEverything) {
   OpenShop();
   _game.Picture("opened");
   EXPECT_EQ(Levels().substr(0, 8), "7 8 9 10");
+  // Its button is the fullest: a picture and a word.
+  _game.Get<unit_shop::IUnitShopService>().GetUnitShopByLevel(7).ReplaceShopItemType(
+      unit_shop::EShopItemType::Ads);
   for (const bool isDark : {false, true}) {
     _game.Get<ui::IThemeService>().SwitchTheme(isDark);
     _game.Get<ui::ILocalizationLanguage>().SetLanguage(isDark ? ui::Language::Russian
