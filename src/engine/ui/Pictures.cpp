@@ -4,6 +4,7 @@
 #include <QImageReader>
 #include <QPainter>
 #include <QSvgRenderer>
+#include <numbers>
 
 #include "engine/ContentFolder.h"
 #include "engine/Log.h"
@@ -24,6 +25,29 @@ QImage Tinted(QImage image, const QColor& tint) {
     }
   }
   return image;
+}
+
+// With a line of the colour round its shape, which gets smaller for it.
+QImage Outlined(const QImage& image, const QColor& color) {
+  const double size = image.height() * 0.05;
+  const QRectF inner = QRectF(image.rect()).adjusted(size, size, -size, -size);
+  QImage shape = image;
+  QPainter filling(&shape);
+  filling.setCompositionMode(QPainter::CompositionMode_SourceIn);
+  filling.fillRect(shape.rect(), color);
+  filling.end();
+
+  QImage result(image.size(), QImage::Format_ARGB32_Premultiplied);
+  result.fill(Qt::transparent);
+  QPainter painter(&result);
+  painter.setRenderHint(QPainter::SmoothPixmapTransform);
+  constexpr int Directions = 16;
+  for (int i = 0; i < Directions; ++i) {
+    const double angle = i * 2 * std::numbers::pi / Directions;
+    painter.drawImage(inner.translated(size * std::cos(angle), size * std::sin(angle)), shape);
+  }
+  painter.drawImage(inner, image);
+  return result;
 }
 
 QImage Draw(const QString& name, const QSize& requestedSize) {
@@ -57,9 +81,12 @@ QImage Draw(const QString& name, const QSize& requestedSize) {
 }  // namespace
 
 QImage Pictures::requestImage(const QString& id, QSize* size, const QSize& requestedSize) {
-  const QStringList pieces = id.split("?tint=");
-  const QImage image = pieces.size() > 1 ? Tinted(DrawOnce(pieces[0], requestedSize), QColor(pieces[1]))
-                                         : Draw(pieces[0], requestedSize);
+  const QStringList pieces = id.split('?');
+  QImage image = pieces.size() > 1 ? DrawOnce(pieces[0], requestedSize) : Draw(pieces[0], requestedSize);
+  for (const QString& piece : pieces.mid(1)) {
+    const QColor color(piece.section('=', 1));
+    image = piece.startsWith("outline") ? Outlined(image, color) : Tinted(image, color);
+  }
   if (size) *size = image.size();
   return image;
 }

@@ -7,6 +7,7 @@ namespace ui {
 
 // Draws the game's pictures for templates, at the size they are shown:
 // "image://pictures/cats/07?tint=#ffcc00". Tinting multiplies colours, which works on every renderer.
+// "?outline=#ffffff" draws a line round the picture's shape.
 class Pictures : public QQuickImageProvider {
  public:
   Pictures() : QQuickImageProvider(QQuickImageProvider::Image) {}

@@ -6,7 +6,9 @@ Picture {
     id: root
     property var show: ""
     readonly property ImageElement element: show as ImageElement
-    name: element ? element.picture : show
+    property color outline: "transparent"  // a line round its shape
+    readonly property string file: element ? element.picture : show
+    name: file === "" || outline.a === 0 ? file : file + "?outline=" + outline
     tint: element?.tinted ? element.tint : "white"
     mirror: element?.mirrorX ?? false
     visible: show !== ""

@@ -22,6 +22,7 @@ UiButton {
         spacing: -2
         Icon {
             show: root.icon
+            outline: root.selected ? "#FFF8EC" : "transparent"
             width: 34
             height: width
             anchors.horizontalCenter: parent.horizontalCenter
