@@ -8,8 +8,4 @@ void RepeatingImage::SetOffset(engine::Vector2 offset) {
   Q_EMIT offsetChanged();
 }
 
-QPointF RepeatingImage::Shift() const {
-  return {_offset.X - std::floor(_offset.X), _offset.Y - std::floor(_offset.Y)};
-}
-
 }  // namespace ui

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <QPointF>
-
 #include "engine/ui/Elements.h"
 
 namespace ui {
@@ -11,7 +9,9 @@ class RepeatingImage : public ui::Image {
   Q_OBJECT
   QML_NAMED_ELEMENT(RepeatingImageElement)
   QML_UNCREATABLE("made by the game")
-  Q_PROPERTY(QPointF shift READ Shift NOTIFY offsetChanged FINAL)
+  // Two numbers, since templates leave a point behind as garbage in every frame.
+  Q_PROPERTY(double shiftX READ ShiftX NOTIFY offsetChanged FINAL)
+  Q_PROPERTY(double shiftY READ ShiftY NOTIFY offsetChanged FINAL)
 
  public:
   using Image::Image;
@@ -20,7 +20,8 @@ class RepeatingImage : public ui::Image {
   engine::Vector2 Offset() const { return _offset; }
 
   // What is left of the offset without whole pictures: 0 to 1.
-  QPointF Shift() const;
+  double ShiftX() const { return _offset.X - std::floor(_offset.X); }
+  double ShiftY() const { return _offset.Y - std::floor(_offset.Y); }
   Q_SIGNAL void offsetChanged();
 
  private:

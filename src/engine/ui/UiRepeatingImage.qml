@@ -22,8 +22,8 @@ Item {
     }
 
     Item {
-        x: root.place(root.element.shift.x, root.width)
-        y: root.place(root.element.shift.y, root.height)
+        x: root.place(root.element.shiftX, root.width)
+        y: root.place(root.element.shiftY, root.height)
         Repeater {
             model: root.copies
             Picture {
