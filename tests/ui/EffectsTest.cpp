@@ -2,6 +2,7 @@
 
 #include <QCoreApplication>
 #include <QMouseEvent>
+#include <filesystem>
 
 #include "engine/FrameLoop.h"
 #include "engine/Log.h"
@@ -91,6 +92,27 @@ TEST_F(EffectsTest, CoinsRiseAndFade) {
   EXPECT_EQ(view.GetAnimationLength("CoinsGain"), 1);
   view.Despawn();
   EXPECT_EQ(Flying(), 0);
+}
+
+TEST_F(EffectsTest, EveryKindIsDrawn) {
+  ui::CoinFxView coin(&_parent);
+  ui::NuvelFxView gem(&_parent);
+  ui::ScienceFxView science(&_parent);
+  ui::ExperienceFxView experience(&_parent);
+  ui::TouchFxView touch(&_parent);
+  double x = 0;
+  for (ui::FxView* view : std::initializer_list<ui::FxView*>{&coin, &gem, &science, &experience, &touch}) {
+    view->Play();
+    view->SetScreenPosition({x += 60, 300});
+  }
+  auto& income = _scope.Get<ui::FxPool<ui::CoinsGainFxView>>().Spawn(_parent);
+  income.SetScreenPosition({180, 200});
+  income.SetValueText("125K");
+  income.PlayAnimation();
+  _stage.Window().show();
+  Wait(0.1);
+  std::filesystem::create_directories("build/pictures");
+  EXPECT_TRUE(_stage.SavePicture("build/pictures/effects.png"));
 }
 
 TEST_F(EffectsTest, EveryTouchIsAnswered) {
