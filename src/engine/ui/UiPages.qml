@@ -20,7 +20,7 @@ Flickable {
     }
     onHeightChanged: element?.arrange()
     onContentXChanged: element?.arrange()
-    onPageChanged: turnToPage()
+    onPageChanged: turnToPage(700)
     onTurningChanged: element.turning = turning
     Component.onCompleted: {
         element.item = root
@@ -33,9 +33,10 @@ Flickable {
         const pushed = contentX / width - page
         if (Math.abs(pushed) > 0.15)
             element.page += Math.sign(pushed)
-        turnToPage()
+        turnToPage(350)
     }
-    function turnToPage() {
+    function turnToPage(duration: int) {
+        turn.duration = duration
         turn.to = page * width
         turn.restart()
     }
@@ -44,7 +45,6 @@ Flickable {
         id: turn
         target: root
         property: "contentX"
-        duration: 350
         easing.type: Easing.OutCubic
     }
 }

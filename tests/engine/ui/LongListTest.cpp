@@ -110,7 +110,7 @@ TEST_F(LongListTest, TurnsPages) {
   _view.pages.SetPage(7);
   frames(2);
   EXPECT_TRUE(_view.pages.IsTurning());
-  frames(30);
+  frames(40);
   EXPECT_FALSE(_view.pages.IsTurning());
   EXPECT_EQ(Numbers(_view.pages), "2");
 }
