@@ -5,20 +5,20 @@ import Ui
 Item {
     id: root
     required property RepeatingImageElement element
-    readonly property bool isPaintedByProcessor: GraphicsInfo.api === GraphicsInfo.Software
     readonly property var copies: Array.from({ length: 4 }, (_, i) => ({
         name: element.picture,
         size: Qt.size(width, height),
-        smooth: !isPaintedByProcessor,
+        // Without a graphics processor, smoothing costs more than all the rest, and changes nothing here.
+        smooth: GraphicsInfo.api !== GraphicsInfo.Software,
         x: i % 2 * width,
         y: Math.floor(i / 2) * height
     }))
     clip: true
     Component.onCompleted: element.item = root
 
-    // Painting takes the processor's time, so there it moves on by whole pixels, when one is due.
+    // Moves on by whole pixels of the screen, so that it is drawn anew only when one is due.
     function place(shift: real, size: real): real {
-        return isPaintedByProcessor ? -Math.round(shift * size) : -shift * size
+        return -Math.round(shift * size * Screen.devicePixelRatio) / Screen.devicePixelRatio
     }
 
     Item {
