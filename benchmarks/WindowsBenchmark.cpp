@@ -20,6 +20,7 @@ double Median(std::vector<double> values) {
 
 const Benchmark windows("windows", [] {
   const auto data = std::filesystem::temp_directory_path() / "hangar-cats-windows";
+  std::filesystem::remove_all(data);
   engine::ManualClock clock;
   app::Contexts contexts;
   app::Game game({.Data = data, .IsQuiet = true}, clock, contexts);
@@ -83,7 +84,6 @@ const Benchmark windows("windows", [] {
   Report("A step of scrolling through 5,000 rows", scrolling * 1e3, 1, "ms");
   // 8 of them fill the list.
   Report("Rows that exist", static_cast<double>(list.rows.Children().size()), 10, "rows");
-  std::filesystem::remove_all(data);
 });
 
 }  // namespace

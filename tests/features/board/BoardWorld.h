@@ -95,7 +95,7 @@ class BoardWorld : public FeatureWorld {
 
   void Frame(double seconds = 1.0 / 60) {
     Clock.Advance(seconds);
-    FeatureWorld::Frame();
+    FeatureWorld::Frame(static_cast<float>(seconds));
   }
 
   // Whatever the player's level.
