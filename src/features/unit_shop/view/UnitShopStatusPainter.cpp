@@ -10,7 +10,6 @@ void UnitShopStatusPainter::Paint(const UnitShopEntity& unit, UnitShopItemView& 
   const UnitShopStyleVo& style = _styles.GetStyleByType(type);
   const bool isClosed = type == EShopItemType::Closed;
   const bool isLocked = isClosed || type == EShopItemType::Locked;
-  const bool isOnSale = IsOnSale(type);
 
   const int level = unit.Level().Value;
   cell.ItemSprite.Set(isLocked ? _sprites.GetLocked(level) : _sprites.Get(level));
@@ -22,15 +21,15 @@ void UnitShopStatusPainter::Paint(const UnitShopEntity& unit, UnitShopItemView& 
   cell.UnitLevelText.SetColor(levelColor.TextColor);
   cell.UnitLevelText.Set(std::to_string(level));
 
-  cell.BuyButton.SetInteractable(isOnSale);
+  cell.BuyButton.SetInteractable(CanBeBought(type));
   cell.BuyButton.SetColor(style.BuyButtonColor);
   cell.CurrencyImage.Set(style.BuyButtonCurrencyIcon);
-  cell.CurrencyImage.SetActive(isOnSale && type != EShopItemType::Free);
-  cell.Price.Set(isOnSale ? PriceText(unit) : ReasonText(unit.Id().Value));
+  cell.CurrencyImage.SetActive(!isLocked && type != EShopItemType::Free);
+  cell.Price.Set(isLocked ? ReasonText(unit.Id().Value) : PriceText(unit));
   cell.FreeUnitNotification.SetExclamationMark(type == EShopItemType::Free || type == EShopItemType::Ads);
 }
 
-bool UnitShopStatusPainter::IsOnSale(EShopItemType type) const {
+bool UnitShopStatusPainter::CanBeBought(EShopItemType type) const {
   return type != EShopItemType::Closed && type != EShopItemType::Locked &&
          (type != EShopItemType::ByNuvel || _hardShop);
 }
@@ -48,10 +47,10 @@ std::string UnitShopStatusPainter::PriceText(const UnitShopEntity& unit) const {
   }
 }
 
-// Of what isn't on sale: the cat that the player needs first.
+// Of what has no price yet: the cat that the player needs first.
 std::string UnitShopStatusPainter::ReasonText(int unit) const {
   for (const ShopItem& best : _sales.ShopItems) {
-    if (best.Id < unit || !IsOnSale(best.PriceOf(unit))) continue;
+    if (best.Id < unit || !CanBeBought(best.PriceOf(unit))) continue;
     return core::Format(_texts.Find("Ui.LocationInfo.NotEnoughCatLevel"), {std::to_string(best.Id)});
   }
   return _texts.Find("Ui.UnitShop.OnlyMerged");

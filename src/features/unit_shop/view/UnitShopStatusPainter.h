@@ -28,7 +28,7 @@ class UnitShopStatusPainter {
   void Paint(const UnitShopEntity& unit, UnitShopItemView& cell) const;
 
  private:
-  bool IsOnSale(EShopItemType type) const;
+  bool CanBeBought(EShopItemType type) const;
   std::string PriceText(const UnitShopEntity& unit) const;
   std::string ReasonText(int unit) const;
 
