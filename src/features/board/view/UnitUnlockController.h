@@ -84,7 +84,7 @@ class UnitUnlockController : public ui::UiController<UnitUnlockView>, public eng
   engine::Subscriptions _subscriptions;
 };
 
-class UnitUnlockWindow : public ui::WindowBase, public ui::IPopUp {
+class UnitUnlockWindow : public ui::WindowBase {
  public:
   std::string_view Name() const override { return ui::WindowNames::UNIT_UNLOCK; }
   void AddControllers() override { AddController<UnitUnlockController>(); }
