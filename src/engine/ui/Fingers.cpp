@@ -50,9 +50,13 @@ bool Fingers::eventFilter(QObject*, QEvent* event) {
     case QEvent::MouseButtonDblClick:
       Queue(EPhase::Down, at(static_cast<QMouseEvent*>(event)->position()));
       return true;
-    case QEvent::MouseMove:
-      Queue(EPhase::Move, at(static_cast<QMouseEvent*>(event)->position()));
+    case QEvent::MouseMove: {
+      const auto* mouse = static_cast<QMouseEvent*>(event);
+      // When something else took the mouse meanwhile, its release never came.
+      const bool isReleased = _isDown && _inputs.empty() && !mouse->buttons();
+      Queue(isReleased ? EPhase::Cancel : EPhase::Move, at(mouse->position()));
       return true;
+    }
     case QEvent::MouseButtonRelease:
       Queue(EPhase::Up, at(static_cast<QMouseEvent*>(event)->position()));
       return true;
@@ -90,6 +94,13 @@ void Fingers::Queue(EPhase phase, engine::Vector2 position) {
 
 void Fingers::RunFrame() {
   if (_inputs.empty()) return;
+  const bool wasDragging = _dragged;
+  Take();
+  // A finger often moves a little more and lets go within one frame. What it drags shouldn't hang on to it.
+  if (wasDragging && !_inputs.empty() && _inputs.front().Phase == EPhase::Up) Take();
+}
+
+void Fingers::Take() {
   const Input input = _inputs.front();
   _inputs.pop_front();
   _movement = input.Position - _position;

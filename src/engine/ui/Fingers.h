@@ -23,6 +23,8 @@ class Fingers : public QObject {
   bool IsDown() const { return _isDown; }
   bool IsDragging() const { return _dragged; }
   engine::Vector2 Position() const { return _position; }
+  // Ends the touch in the next frame, as if the finger had left the screen beside everything.
+  void Cancel() { _inputs.push_front({EPhase::Cancel, _position}); }
 
  private:
   enum class EPhase { Down, Move, Up, Cancel };
@@ -34,6 +36,7 @@ class Fingers : public QObject {
   bool eventFilter(QObject* window, QEvent* event) override;
   void Queue(EPhase phase, engine::Vector2 position);
   void RunFrame();
+  void Take();  // the next input
   void Press();
   void Move();
   void Release(bool isCancelled);

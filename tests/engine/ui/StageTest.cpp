@@ -28,8 +28,8 @@ class PetView : public ui::View {
 
 class StageTest : public testing::Test {
  protected:
-  void Mouse(QEvent::Type type, QPointF point) {
-    QMouseEvent event(type, point, point, Qt::LeftButton, Qt::LeftButton, Qt::NoModifier);
+  void Mouse(QEvent::Type type, QPointF point, Qt::MouseButtons held = Qt::LeftButton) {
+    QMouseEvent event(type, point, point, Qt::LeftButton, held, Qt::NoModifier);
     QCoreApplication::sendEvent(&_stage.Window(), &event);
   }
   void Frames(int count) {
@@ -64,6 +64,30 @@ TEST_F(StageTest, DrawsAViewWhenItIsShownAndPressesItsButton) {
   Frames(1);
   EXPECT_FALSE(view.pet.IsPressed());
   EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(StageTest, WhatIsDraggedIsLetGoInTheFrameOfTheRelease) {
+  PetView view(&_stage.Root());
+  view.SetActive(true);
+  std::vector<double> ends;
+  const auto end = view.pet.Pointer().EndDrag.Add(
+      [&](const ui::PointerEvent& event) { ends.push_back(event.Position.X); });
+  const auto begin = view.pet.Pointer().BeginDrag.Add([](const ui::PointerEvent&) {});
+  const auto drag = [&] {
+    Mouse(QEvent::MouseButtonPress, {20, 40});
+    Frames(1);
+    Mouse(QEvent::MouseMove, {60, 40});
+    Frames(1);
+  };
+  drag();
+  Mouse(QEvent::MouseMove, {90, 40});
+  Mouse(QEvent::MouseButtonRelease, {91, 40});
+  Frames(1);
+  EXPECT_EQ(ends, std::vector<double>{91});
+  drag();
+  Mouse(QEvent::MouseMove, {92, 40}, Qt::NoButton);
+  Frames(1);
+  EXPECT_EQ(ends, (std::vector<double>{91, 92})) << "another window got the release";
 }
 
 TEST_F(StageTest, LaysOutChildrenInTheirOrder) {
