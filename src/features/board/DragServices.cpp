@@ -36,7 +36,8 @@ void DragAndDropService::Begin(core::Uid itemUid, engine::Vector2 position) {
 void HoverService::AddHoverView(IHoverView& view) {
   engine::Subscriptions& handlers = _views[&view];
   handlers += view.PointerEnterHandler.Add([this](core::Uid uid, EHoverTargetType type) {
-    if (_items.IsDragging()) SetHovered(uid, type, true);
+    // A quick finger is over the next hangar in the same frame in which the drag begins.
+    if (!GetDragGroup(_input).IsEmpty()) SetHovered(uid, type, true);
   });
   handlers += view.PointerExitHandler.Add(
       [this](core::Uid uid, EHoverTargetType type) { SetHovered(uid, type, false); });

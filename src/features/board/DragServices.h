@@ -26,7 +26,8 @@ class DragAndDropService : public IDragAndDropService {
 
 class HoverService : public IHoverService {
  public:
-  HoverService(HangarContext& hangars, ItemContext& items) : _hangars(hangars), _items(items) {}
+  HoverService(InputContext& input, HangarContext& hangars, ItemContext& items)
+      : _input(input), _hangars(hangars), _items(items) {}
 
   void AddHoverView(IHoverView& view) override;
   void RemoveHoverView(IHoverView& view) override { _views.erase(&view); }
@@ -34,6 +35,7 @@ class HoverService : public IHoverService {
  private:
   void SetHovered(core::Uid uid, EHoverTargetType type, bool isHovered);
 
+  InputContext& _input;
   HangarContext& _hangars;
   ItemContext& _items;
   std::unordered_map<IHoverView*, engine::Subscriptions> _views;

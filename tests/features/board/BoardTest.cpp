@@ -178,9 +178,9 @@ TEST(BoardTest, OnlyADraggingFingerMarksWhatItIsOver) {
   EXPECT_FALSE(world.Item(1)->IsHoveredItem());
 
   world.Finger.BeginDragHandler.Call(world.ItemUid(0), {});
-  world.Frame();
   view.PointerEnterHandler.Call(world.ItemUid(1), EHoverTargetType::Item);
-  EXPECT_TRUE(world.Item(1)->IsHoveredItem());
+  world.Frame();
+  EXPECT_TRUE(world.Item(1)->IsHoveredItem()) << "also when the finger gets there in the first frame";
   view.PointerExitHandler.Call(world.ItemUid(1), EHoverTargetType::Item);
   EXPECT_FALSE(world.Item(1)->IsHoveredItem());
   view.PointerEnterHandler.Call(world.HangarUid(2), EHoverTargetType::Hangar);
