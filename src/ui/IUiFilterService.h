@@ -12,7 +12,7 @@ class IUiFilterService {
   // Nothing at all with {-1}.
   virtual void SetFilter(const std::vector<int>& ids) = 0;
   virtual void DropFilter() = 0;
-  // While this is on, nothing takes touches, whatever the filter says.
+  // While this is on, nothing takes touches, whatever the filter says. What is dragged falls out of the hand.
   virtual void BlockAll(bool isBlocked) = 0;
 };
 

@@ -17,7 +17,10 @@ class UiFilterService : public IUiFilterService, public engine::IInitializable, 
 
   void SetFilter(const std::vector<int>& ids) override { _ids.insert(ids.begin(), ids.end()); }
   void DropFilter() override { _ids.clear(); }
-  void BlockAll(bool isBlocked) override { _isBlocked = isBlocked; }
+  void BlockAll(bool isBlocked) override {
+    _isBlocked = isBlocked;
+    if (isBlocked) _stage.Pointers().Cancel();
+  }
 
  private:
   bool Allows(const Node& node) const {

@@ -92,7 +92,8 @@ class ItemDraggingSystem : public ecs::ReactiveSystemPooled<ItemEntity> {
  private:
   bool Filter(const ItemEntity&) override { return true; }
   void Execute(const ecs::Batch<ItemEntity>&) override {
-    if (!IsGameState(_game, EGameState::Game)) return;
+    // A boss fight may begin in the middle of a drag, which then ends for everybody.
+    if (_items.IsDragging() && !IsGameState(_game, EGameState::Game)) return;
     for (IGameUnitDraggingListener* listener : _listeners) listener->OnDragging(_items.IsDragging());
   }
 

@@ -199,18 +199,34 @@ TEST_F(BoardPlayTest, ADropGoesWhereThePlayerPutsIt) {
   EXPECT_EQ(_game.Text("countPlaces"), "0/3");
 }
 
-TEST_F(BoardPlayTest, AWindowThatComesInFrontTakesTheCatOutOfThePlayersHand) {
+TEST_F(BoardPlayTest, WhatTakesTheBoardFromThePlayerTakesTheCatOutOfTheHand) {
+  struct Case {
+    const char* What;
+    std::function<void()> Begin, End;
+  };
+  auto& touches = _game.Get<ui::IUiFilterService>();
+  auto& state = _game.Get<board::GameContext>();
+  const Case cases[] = {
+      {"a window in front", [&] { ui::OpenWindow(Bus(), std::string(ui::WindowNames::UNIT_SHOP)); },
+       [&] { ui::BackWindow(Bus()); }},
+      {"no touches", [&] { touches.BlockAll(true); }, [&] { touches.BlockAll(false); }},
+      {"a boss fight", [&] { state.ReplaceGameState(board::EGameState::BossFight); },
+       [&] { state.ReplaceGameState(board::EGameState::Game); }},
+  };
   Fill({1, 1});
   const engine::Vector2 from = _game.Place(Hangar(0)), to = _game.Place(Hangar(1));
-  _game.Press(from);
-  _game.Move(to);
-  _game.Wait(0.1);
-  ui::OpenWindow(Bus(), std::string(ui::WindowNames::UNIT_SHOP));
-  ExpectQuiet();
-  ui::BackWindow(Bus());
-  _game.Release(to);
-  ExpectQuiet();
-  EXPECT_THAT(Board(), ElementsAre(1, 1, 0, 0, 0));
+  for (const Case& each : cases) {
+    SCOPED_TRACE(each.What);
+    _game.Press(from);
+    _game.Move(to);
+    _game.Wait(0.1);
+    each.Begin();
+    ExpectQuiet();
+    each.End();
+    _game.Release(to);
+    ExpectQuiet();
+    EXPECT_THAT(Board(), ElementsAre(1, 1, 0, 0, 0));
+  }
 }
 
 TEST_F(BoardPlayTest, TheBoardStaysUntilAWindowHasTakenItsPlace) {

@@ -119,9 +119,13 @@ void HangarsFieldController::Use(const GameItemView& view) {
   }
 }
 
-// What comes in front takes the unit out of the player's hand.
-void HangarsFieldController::OnHasFocus(bool inFocus) {
-  if (inFocus) return;
+void HangarsFieldController::OnGameState(EGameState) {
+  ShowParts();
+  EndDrag();
+}
+
+// What comes in front, or in the board's place, takes the unit out of the player's hand.
+void HangarsFieldController::EndDrag() {
   for (const auto& [uid, hangar] : View.HangarViews) hangar->Item.EndDrag(nullptr);
 }
 

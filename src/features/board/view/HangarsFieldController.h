@@ -53,14 +53,17 @@ class HangarsFieldController : public ui::UiController<HangarsFieldView>,
     return View.BuyButton.OnClick(std::move(action));
   }
   void SetActiveButton(bool isActive) override;
-  void OnGameState(EGameState) override { ShowParts(); }
+  void OnGameState(EGameState) override;
 
  protected:
-  void OnHasFocus(bool inFocus) override;
+  void OnHasFocus(bool inFocus) override {
+    if (!inFocus) EndDrag();
+  }
 
  private:
   void SetHangarSprite(const std::string& sprite);
   void ShowParts();
+  void EndDrag();
   void Use(const GameItemView& item);
 
   engine::Scope& _scope;
