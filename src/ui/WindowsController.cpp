@@ -22,10 +22,29 @@ std::vector<IWindow*> GetPopupsOpened(const std::vector<IWindow*>& windows) {
 }  // namespace
 
 void WindowsController::Initialize() {
-  _subscriptions += _bus.Subscribe<SignalOpenWindow>(_layer, this, &WindowsController::OnOpen);
-  _subscriptions += _bus.Subscribe<SignalBackWindow>(_layer, this, &WindowsController::OnBack);
-  _subscriptions += _bus.Subscribe<SignalOpenRootWindow>(_layer, this, &WindowsController::OnOpenRootWindow);
-  _subscriptions += _bus.Subscribe<SignalDismissWindow>(_layer, this, &WindowsController::OnDismiss);
+  Take<SignalOpenWindow>([this](const SignalOpenWindow& signal) { OnOpen(signal); });
+  Take<SignalBackWindow>([this](const SignalBackWindow&) { OnBack(); });
+  Take<SignalOpenRootWindow>([this](const SignalOpenRootWindow&) { OnOpenRootWindow(); });
+  Take<SignalDismissWindow>([this](const SignalDismissWindow& signal) { OnDismiss(signal); });
+}
+
+template <class TSignal, class TRequest>
+void WindowsController::Take(TRequest request) {
+  _subscriptions += _bus.Subscribe<TSignal>(_layer, [this, request](const TSignal& signal) {
+    if (_isChanging) {
+      _requests.push_back([request, signal] { request(signal); });
+    } else {
+      request(signal);
+    }
+  });
+}
+
+template <class TChange>
+void WindowsController::Change(TChange change) {
+  _isChanging = true;
+  change();
+  _isChanging = false;
+  for (const auto& request : std::exchange(_requests, {})) request();
 }
 
 std::vector<IWindow*> WindowsController::Windows() const {
@@ -50,10 +69,12 @@ void WindowsController::OnOpen(const SignalOpenWindow& signal) {
 
 void WindowsController::Open(IWindow& window) {
   Uncover();
-  if (!_stack.empty()) Cover(IsPopUp(window));
-  _stack.push_back({&window});
-  _state._name = window.Name();
-  window.SetState(UiWindowState::IsActiveAndFocus);
+  Change([&] {
+    if (!_stack.empty()) Cover(IsPopUp(window));
+    _stack.push_back({&window});
+    _state._name = window.Name();
+    window.SetState(UiWindowState::IsActiveAndFocus);
+  });
   _bus.Fire(SignalShowWindow{&window}, _layer);
   ActiveAndFocus(window);
 }
@@ -93,26 +114,28 @@ void WindowsController::OnBack() {
   const Opening closed = std::move(_stack.back());
   _stack.pop_back();
   _closed = closed.Window;
-  closed.Window->Back();
+  Change([&] { closed.Window->Back(); });
   _bus.Fire(SignalCloseWindow{closed.Window}, _layer);
-  if (Uncover()) ActiveAndFocus(*_stack.back().Window);
+  if (IWindow* front = Uncover()) ActiveAndFocus(*front);
   if (closed.Closed) closed.Closed();
   if (!_stack.empty() && _stack.back().IsToClose) OnBack();
 }
 
-bool WindowsController::Uncover() {
+IWindow* WindowsController::Uncover() {
   const IWindow* closed = std::exchange(_closed, nullptr);
-  if (!closed || _stack.empty()) return false;
+  if (!closed || _stack.empty()) return nullptr;
   IWindow& top = *_stack.back().Window;
-  if (!IsPopUp(top) || IsPopUp(*closed)) {
-    top.Back();
-  } else {
-    const std::vector<IWindow*> opened = GetPreviouslyOpenedWindows();
-    opened.back()->Back();
-    for (IWindow* popUp : GetPopupsOpened(opened)) popUp->Back();
-  }
   _state._name = top.Name();
-  return true;
+  Change([&] {
+    if (!IsPopUp(top) || IsPopUp(*closed)) {
+      top.Back();
+    } else {
+      const std::vector<IWindow*> opened = GetPreviouslyOpenedWindows();
+      opened.back()->Back();
+      for (IWindow* popUp : GetPopupsOpened(opened)) popUp->Back();
+    }
+  });
+  return &top;
 }
 
 void WindowsController::OnOpenRootWindow() {

@@ -38,6 +38,13 @@ class WindowsController : public engine::IInitializable, public engine::IDisposa
     std::function<void()> Closed = nullptr;
   };
 
+  template <class TSignal, class TRequest>
+  void Take(TRequest request);
+  // Changes what the windows show. Their controllers may ask for more while they are told of it; that comes
+  // as soon as all of them know.
+  template <class TChange>
+  void Change(TChange change);
+
   void OnOpen(const SignalOpenWindow& signal);
   void OnBack();
   void OnOpenRootWindow();
@@ -46,9 +53,10 @@ class WindowsController : public engine::IInitializable, public engine::IDisposa
   void Open(IWindow& window);
   // A popup covers only what is in front, a normal window everything that is to be seen.
   void Cover(bool byPopUp);
-  // Shows again what the window that has just closed had covered. False when there is nothing, or when it has
-  // been done: who hears of the end of a window may open or close others at once.
-  bool Uncover();
+  // Shows again what the window that has just closed had covered, and returns what is in front now. nullptr
+  // when there is nothing, or when it has been done: who hears of the end of a window may open or close
+  // others at once.
+  IWindow* Uncover();
   void ActiveAndFocus(IWindow& window);
   std::vector<IWindow*> GetPreviouslyOpenedWindows() const;
 
@@ -58,6 +66,8 @@ class WindowsController : public engine::IInitializable, public engine::IDisposa
   WindowState& _state;
   std::vector<Opening> _stack;  // the topmost last
   IWindow* _closed = nullptr;   // what it had covered still is
+  bool _isChanging = false;
+  std::vector<std::function<void()>> _requests;  // made during the change
   engine::Subscriptions _subscriptions;
 };
 

@@ -231,12 +231,29 @@ TEST_F(WindowsTest, OpensAndClosesWindowsWhileTheEndOfAnotherIsTold) {
   }
 }
 
-TEST_F(WindowsTest, AWindowThatOpensAPopupAsItComesLosesTheFocusToIt) {
-  _scope.Get<PlainController<'A'>>().WhenShown = [this] { ui::OpenWindow<P>(_bus); };
-  Play("A");
-  EXPECT_EQ(Screen(), "[P]A");
-  EXPECT_EQ(Current(), "P");
-  EXPECT_EQ(_signals, "Show(P) Active(P) Focus(P) Show(A) ") << "nobody takes A for the window in front";
+TEST_F(WindowsTest, AControllerMayOpenAPopupWheneverItIsShown) {
+  const struct {
+    const char* Before;
+    const char* Step;
+    const char* Signals;
+    const char* AfterBack;
+  } cases[] = {
+      {"", "A", "Show(Q) Active(Q) Focus(Q) Show(A) ", "[A]"},
+      {"AB", "<", "Close(B) Show(Q) Active(Q) Focus(Q) ", "[A]"},
+      {"A", "P", "Show(Q) Active(Q) Focus(Q) Show(P) ", "[P]A"},  // it is told that it is covered
+  };
+  for (const auto& play : cases) {
+    SCOPED_TRACE(std::string(play.Before) + " " + play.Step);
+    Play(play.Before);
+    _scope.Get<PlainController<'A'>>().WhenShown = [this] { ui::OpenWindow<Q>(_bus); };
+    Play(play.Step);
+    EXPECT_EQ(Screen(), "[Q]A");
+    EXPECT_EQ(Current(), "Q");
+    EXPECT_EQ(_signals, play.Signals) << "nobody takes another for the window in front";
+    Play("<");
+    EXPECT_EQ(Screen(), play.AfterBack);
+    _scope.Get<ui::WindowsController>().Reset();
+  }
 }
 
 TEST_F(WindowsTest, ClosesACoveredWindowWhenItComesBack) {
