@@ -31,6 +31,7 @@ Item {
         y: Theme.safeTop + ribbon.height / 4 + (root.height - Theme.safeTop - Theme.safeBottom - height) / 2
         width: Math.min(root.width - 2 * Theme.margin, 400)
         height: column.y + column.height + Theme.margin + 4
+        transform: Translate { id: rise }
 
         Column {
             id: column
@@ -59,10 +60,10 @@ Item {
     }
     NumberAnimation {
         id: appearing
-        target: sheet
-        property: "scale"
-        from: 0.9
-        to: 1
+        target: rise
+        property: "y"
+        from: 16
+        to: 0
         duration: Theme.soft
         easing.type: Easing.OutBack
     }
