@@ -9,8 +9,10 @@ Game::Game(const GameOptions& options, engine::IClock& clock, Contexts& contexts
     : _loop(clock),
       _preferences(options.Data),
       _stage(_loop),
+      _screen(_stage.Root(), "Screen", 9.0 / 16),  // a desktop's window may be wider than any phone
       _project("Project", _loop),
-      _scenes(_project, _loop, _stage.Root()) {
+      _scenes(_project, _loop, _screen) {
+  _stage.Window().setColor("#2A2340");
   _project.BindInstance<engine::Lifecycle>(_lifecycle);
   _project.BindInstance<engine::Preferences>(_preferences);
   _project.BindInstance<ui::Stage>(_stage);

@@ -5,6 +5,7 @@
 #include "engine/Lifecycle.h"
 #include "engine/Preferences.h"
 #include "engine/Scenes.h"
+#include "engine/ui/Layer.h"
 #include "engine/ui/Stage.h"
 
 namespace engine {
@@ -47,6 +48,7 @@ class Game {
   engine::Lifecycle _lifecycle;
   engine::Preferences _preferences;
   ui::Stage _stage;
+  ui::Layer _screen;
   engine::Scope _project;
   engine::Scenes _scenes;
   engine::Subscriptions _subscriptions;

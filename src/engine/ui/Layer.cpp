@@ -4,7 +4,7 @@
 
 namespace ui {
 
-Layer::Layer(Node& parent, const char* name) : Node(&parent, name) {
+Layer::Layer(Node& parent, const char* name, double widest) : Node(&parent, name), _widest(widest) {
   if (IsActive()) Appear();
 }
 
@@ -14,7 +14,12 @@ void Layer::Appear() {
   QQuickItem* below = Parent()->Container();
   if (!Item() && below) {
     auto* sheet = new QQuickItem(below);
-    const auto fit = [sheet, below] { sheet->setSize(below->size()); };
+    const auto fit = [this, sheet, below] {
+      QSizeF size = below->size();
+      if (_widest > 0) size.setWidth(std::min(size.width(), std::floor(size.height() * _widest)));
+      sheet->setSize(size);
+      sheet->setX(std::floor((below->width() - size.width()) / 2));
+    };
     fit();
     connect(below, &QQuickItem::widthChanged, sheet, fit);
     connect(below, &QQuickItem::heightChanged, sheet, fit);

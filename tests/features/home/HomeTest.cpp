@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <QCoreApplication>
+
 #include "app/GameScene.h"
 #include "core/ISettingsService.h"
 #include "features/board/BoardListeners.h"
@@ -210,6 +212,18 @@ TEST_F(HomeTest, ShowsHowFarTheNextLevelIs) {
   _game.Wait(0.1);
   EXPECT_EQ(_game.Text("playerLevel"), "20");
   EXPECT_EQ(_game.Text("levelPercentage"), "29%");
+}
+
+TEST_F(HomeTest, StandsUprightInAWideWindow) {
+  Start();
+  _game.Game().Stage().Window().resize(1280, 720);
+  QCoreApplication::processEvents();
+  _game.Wait(0.1);
+  _game.Picture("wide");
+  EXPECT_EQ(_game.Find("HomeView")->ScreenSize(), (engine::Vector2{405, 720}));
+  EXPECT_NEAR(_game.Place("HomeView").X, 640, 1);
+  _game.Tap("unitShopButton");
+  EXPECT_EQ(Current(), "UnitShop");
 }
 
 // Everything that a player can have on the home screen at once.
