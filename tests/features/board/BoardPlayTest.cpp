@@ -293,6 +293,19 @@ TEST_F(BoardPlayTest, PairsMergeByThemselvesUnlessACatIsDragged) {
   EXPECT_THAT(merge(), ElementsAre(4, 6, 0, 3, 1, 0));
 }
 
+TEST_F(BoardPlayTest, ACatThatMergesUnderTheFingerStaysWhereItIs) {
+  Fill({2, 2, 0});
+  const engine::Vector2 cat = _game.Place(Hangar(0));
+  _game.Press(cat);
+  _game.Get<core::CommandContext>().CreateEntity().IsExecuteAutoMerge(true);
+  _game.Wait(0.05);
+  _game.Move(cat + engine::Vector2{0, 30});
+  EXPECT_FALSE(_game.Sees("DragableHangarView.unit"));
+  _game.Release(_game.Place(Hangar(2)));
+  ExpectQuiet();
+  EXPECT_THAT(Board(), ElementsAre(3, 0, 0, 0, 0));
+}
+
 TEST_F(BoardPlayTest, AFullBoardStandsAsItWasAfterTheGameWasKilled) {
   Fill({5, 4, 3, 2, 1});
   _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(2);

@@ -29,7 +29,8 @@ GameItemView::GameItemView(HangarItemView& hangar)
   });
   _finger += finger.Up.Add([this](const ui::PointerEvent&) { ItemSprite.SetScale(1); });
   _finger += finger.BeginDrag.Add([this](const ui::PointerEvent& event) {
-    if (!IsLinked() || !Entity()->IsDragable()) return;
+    // It can't be hit while it merges, but the finger may have been there before.
+    if (!IsLinked() || !Entity()->IsDragable() || !IsHitTarget()) return;
     _dragged = TargetUid();
     BeginDragHandler.Call(_dragged, event.Position);
   });
