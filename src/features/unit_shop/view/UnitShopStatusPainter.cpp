@@ -14,7 +14,7 @@ void UnitShopStatusPainter::Paint(const UnitShopEntity& unit, UnitShopItemView& 
   const int level = unit.Level().Value;
   cell.ItemSprite.Set(isLocked ? _sprites.GetLocked(level) : _sprites.Get(level));
   cell.ItemSprite.SetColor(style.UnitColor);
-  cell.LockImage.SetActive(type == EShopItemType::Locked);
+  cell.LockImage.SetActive(isLocked);
   cell.ItemName.Set(isClosed ? "???????" : _texts.Find("Unit", unit.Name().Value));
   const UnitLevelColorVo& levelColor = _levelColors.GetColorByLevel(level);
   cell.LevelBGColor.SetColor(levelColor.BGColor);
