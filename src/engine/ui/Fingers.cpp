@@ -13,6 +13,9 @@ namespace {
 
 // Fingers tremble: below this distance a press stays a tap.
 constexpr double TapDistance = 10;
+// Two taps that are closer than this are one double tap.
+constexpr double DoubleTapTime = 0.3;
+constexpr double DoubleTapDistance = 30;
 
 // From the node upwards on the screen, so that a picture on a button still presses it.
 template <class TTest>
@@ -26,6 +29,11 @@ Node* FindAbove(Node* node, TTest test) {
 bool HasHandler(const Node& node, engine::CallList<const PointerEvent&> PointerHandlers::*handler) {
   const PointerHandlers* handlers = node.PointerOrNull();
   return handlers && !(handlers->*handler).IsEmpty();
+}
+
+std::optional<engine::Color> ColorOf(const Node* node) {
+  const auto* element = dynamic_cast<const Element*>(node);
+  return element ? element->Color() : std::nullopt;
 }
 
 bool IsDrivenByQt(const Node& node) {
@@ -140,6 +148,8 @@ void Fingers::Press() {
            HasHandler(node, &PointerHandlers::Up);
   });
   _clicked = FindAbove(_hit, handles(&PointerHandlers::Click));
+  const bool isMeantForAnother = IsMeantForAnother(_clicked);
+  if (isMeantForAnother) _clicked = nullptr;
   _draggable = FindAbove(_hit, [](const Node& node) {
     return HasHandler(node, &PointerHandlers::BeginDrag) || HasHandler(node, &PointerHandlers::Drag);
   });
@@ -147,7 +157,9 @@ void Fingers::Press() {
   // The inner one wins: a slider in a list doesn't scroll it.
   _isQtFollowing = scrolled && !(_draggable && _draggable->IsWithin(*scrolled));
 
-  if (auto* button = dynamic_cast<Button*>(_pressed.data())) button->SetPressed(button->IsInteractable());
+  if (auto* button = dynamic_cast<Button*>(_pressed.data())) {
+    button->SetPressed(button->IsInteractable() && !isMeantForAnother);
+  }
   Tell(_pressed, [](PointerHandlers& to, const PointerEvent& event) { to.Down.Call(event); });
   Hover(_hit);
   if (_isQtFollowing) ForwardToQt(EPhase::Down);
@@ -182,6 +194,7 @@ void Fingers::Release(bool isCancelled) {
   const bool isClick = !isCancelled && !_dragged && _clicked &&
                        FindAbove(_hit, [this](const Node& node) { return &node == _clicked; });
   if (isClick) {
+    _lastTap = {_stage.Loop().Time(), _position, _clicked, ColorOf(_clicked)};
     const auto* button = dynamic_cast<Button*>(_clicked.data());
     if (!button || button->IsInteractable()) {
       Tell(_clicked, [](PointerHandlers& to, const PointerEvent& event) { to.Click.Call(event); });
@@ -192,6 +205,14 @@ void Fingers::Release(bool isCancelled) {
        [](PointerHandlers& to, const PointerEvent& event) { to.EndDrag.Call(event); });
   Hover(nullptr);
   _pressed = _clicked = _draggable = nullptr;
+}
+
+// The second tap of a double tap is for what the first one hit. A button that has come there since, or that
+// has changed its colour since and so does something else, would be pressed unseen, and it may cost coins.
+bool Fingers::IsMeantForAnother(const Node* clicked) const {
+  return _stage.Loop().Time() < _lastTap.Time + DoubleTapTime &&
+         (_position - _lastTap.Position).Length() < DoubleTapDistance &&
+         (clicked != _lastTap.Clicked || ColorOf(clicked) != _lastTap.Color);
 }
 
 void Fingers::Hover(Node* node) {

@@ -4,6 +4,7 @@
 #include <QPointingDevice>
 #include <deque>
 
+#include "engine/Color.h"
 #include "engine/FrameLoop.h"
 #include "engine/ui/Node.h"
 
@@ -40,6 +41,7 @@ class Fingers : public QObject {
   void Press();
   void Move();
   void Release(bool isCancelled);
+  bool IsMeantForAnother(const Node* clicked) const;
   void Hover(Node* node);
   void ForwardToQt(EPhase phase);
 
@@ -64,6 +66,15 @@ class Fingers : public QObject {
   QPointer<Node> _draggable;
   QPointer<Node> _hovered;
   bool _isQtFollowing = false;
+
+  // What the last tap hit, as it looked then.
+  struct Tap {
+    double Time = -1;
+    engine::Vector2 Position;
+    QPointer<Node> Clicked;
+    std::optional<engine::Color> Color;
+  };
+  Tap _lastTap;
 
   engine::Subscriptions _subscriptions;
 };

@@ -90,6 +90,33 @@ TEST_F(StageTest, WhatIsDraggedIsLetGoInTheFrameOfTheRelease) {
   EXPECT_EQ(ends, (std::vector<double>{91, 92})) << "another window got the release";
 }
 
+TEST_F(StageTest, TheSecondTapOfADoubleTapIsForWhatTheFirstOneHit) {
+  PetView view(&_stage.Root());
+  PetView covering(&_stage.Root());
+  view.SetActive(true);
+  int clicks = 0;
+  const auto click = view.pet.OnClick([&] { ++clicks; });
+  const auto coveringClick = covering.pet.OnClick([&] { ++clicks; });
+  const auto tap = [&] {
+    Mouse(QEvent::MouseButtonPress, {20, 40});
+    Mouse(QEvent::MouseButtonRelease, {20, 40});
+    Frames(2);
+  };
+  const auto clicksOfTwoTaps = [&](const auto& change, int framesBetween) {
+    clicks = 0;
+    tap();
+    change();
+    Frames(framesBetween);
+    tap();
+    Frames(20);
+    return clicks;
+  };
+  EXPECT_EQ(clicksOfTwoTaps([] {}, 5), 2) << "nothing has changed";
+  EXPECT_EQ(clicksOfTwoTaps([&] { view.pet.SetColor({1, 0, 0}); }, 5), 1);
+  EXPECT_EQ(clicksOfTwoTaps([&] { view.pet.SetColor({0, 1, 0}); }, 20), 2) << "these are two taps";
+  EXPECT_EQ(clicksOfTwoTaps([&] { covering.SetActive(true); }, 5), 1);
+}
+
 TEST_F(StageTest, LaysOutChildrenInTheirOrder) {
   PetView view(&_stage.Root());
   KittenView first(&view.kittens), second(&view.kittens);

@@ -147,16 +147,19 @@ TEST_F(UnitShopPlayTest, TheTutorialFindsItsCatInTheShop) {
 
 TEST_F(UnitShopPlayTest, AFreeCatIsAnnouncedAndTaken) {
   _game.Get<economy::GameplayBonusesDatabase>().Bonuses.ShopFreeBonus.Cooldown = 3;
-  Begin(5, 0);
+  Begin(5, 100'000);
   EXPECT_FALSE(_game.Sees("unitShopNotification"));
   _game.Wait(5);
   EXPECT_EQ(_game.Text("unitShopNotification"), "!");
   OpenShop();
   _game.Picture("free");
   const int items = _game.Get<board::ItemContext>().Count();
-  _game.Tap("FREE");
+  const engine::Vector2 free = _game.Place("FREE");
+  _game.TapAt(free);
   _game.Wait(0.1);
   EXPECT_FALSE(_game.Sees("FREE"));
+  _game.TapAt(free);
+  EXPECT_EQ(Coins(), 100'000) << "a double tap buys no second cat";
   EXPECT_FALSE(_game.Sees("unitShopNotification"));
   EXPECT_EQ(_game.Get<board::ItemContext>().Count(), items + 1);
 }
