@@ -17,8 +17,9 @@ ItemEntity& ItemService::CreateUnitById(int unitId) {
 ItemEntity& ItemService::CreateUnitByLevel(int level) {
   return CreateUnit(_items, _catalogue.GetByLevel(level), _uids->Next());
 }
+// A box with a unit that doesn't exist could never be opened, and would keep its hangar for ever.
 ItemEntity& ItemService::CreateBox(int unitId, EBoxType boxType) {
-  return board::CreateBox(_items, unitId, boxType, _uids->Next());
+  return board::CreateBox(_items, _catalogue.Get(unitId).Id, boxType, _uids->Next());
 }
 ItemEntity& ItemService::CreateUnitById(int unitId, core::Uid uid) {
   _uids->Reserve(uid);
@@ -26,7 +27,7 @@ ItemEntity& ItemService::CreateUnitById(int unitId, core::Uid uid) {
 }
 ItemEntity& ItemService::CreateBox(int unitId, EBoxType boxType, core::Uid uid) {
   _uids->Reserve(uid);
-  return board::CreateBox(_items, unitId, boxType, uid);
+  return board::CreateBox(_items, _catalogue.Get(unitId).Id, boxType, uid);
 }
 
 IItemService::Pair ItemService::GetTutorialMergeable() {

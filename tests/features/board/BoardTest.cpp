@@ -390,15 +390,20 @@ TEST(BoardTest, WhatIsBrokenInASaveDoesntKeepTheRestAway) {
   save.Experience = "0";
   save.MaxUnitLevel = 7;
   save.Units = {{core::Uid(40), 7}, {core::Uid(41), Highest + 1}};
-  save.Hangars = {{core::Uid(90), core::Uid(40)}, {core::Uid(91), core::Uid(41)}, {}, {core::Uid(92)}};
+  save.Boxs = {{core::Uid(42), Highest + 1, EBoxType::Gold}};
+  save.Hangars = {{core::Uid(90), core::Uid(40)},
+                  {core::Uid(91), core::Uid(41)},
+                  {},
+                  {core::Uid(92)},
+                  {core::Uid(93), core::Uid(42)}};
   save.BoxsQueue = {{core::Uid(40), 3, EBoxType::Gold}};
   save.Currencies = {{economy::ECurrencyType::Soft, "many"}};
   std::vector<std::string> errors;
   const engine::Subscription logging =
       engine::Log::Listen([&](const engine::LogEntry& entry) { errors.push_back(entry.Text); });
   BoardWorld world({}, &save);
-  EXPECT_THAT(world.Board(), ElementsAre(7, -3, 0, 0))
-      << "the level gives a fourth hangar for the broken one";
+  EXPECT_THAT(world.Board(), ElementsAre(7, -3, 0, 0, 0))
+      << "the level gives a fifth hangar for the broken one";
   EXPECT_THAT(errors, Contains("[HangarsService] Game item Uid #41 for hangar Uid #91 does not exists"));
 }
 
