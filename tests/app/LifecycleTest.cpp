@@ -137,6 +137,28 @@ TEST(RestartTest, LosesNothing) {
   EXPECT_EQ(soft(), 4321);
 }
 
+// An update may have taken a cat out of the game.
+TEST(RestartTest, ASaveWithAnUnknownCatLosesOnlyThisCat) {
+  GameDriver game;
+  Advance(game);
+  game.Pause();
+  auto& data = game.Get<core::IDataService>();
+  auto save = data.GetObject<core::PlayerMigratable>(core::PreferenceKeys::DataProfile);
+  ASSERT_GE(save.Hangars.size(), 2u);
+  save.Hangars[0].ItemId = core::Uid(901);
+  save.Hangars[1].ItemId = core::Uid(902);
+  save.Units = {{core::Uid(901), 999}, {core::Uid(902), 3}};
+  save.WorkingUnits = {{core::Uid(901), 0.5}, {core::Uid(902), 0.5}};
+  save.BuyedItems = {{999, 7}, {1, 3}};
+  data.SetObject(core::PreferenceKeys::DataProfile, save);
+  game.Allow("is left out");
+  game.Allow("does not exists");
+  game.Restart();
+  EXPECT_EQ(game.Get<unit_shop::IUnitShopService>().GetUnitShopByLevel(1).BoughtCount().Value, 3);
+  EXPECT_EQ(game.FindAll("HangarItemView").size(), save.Hangars.size());
+  EXPECT_EQ(game.Text("TrackView.countPlaces").substr(0, 2), "1/");
+}
+
 TEST(ProgressResetTest, ANewLocationBeginsWithTheBestCatAndSomeCoins) {
   GameDriver game;
   Advance(game);
