@@ -51,6 +51,10 @@ void UnitShopService::OnHardPlace(const economy::SignalDebitHardPlace& signal) {
 }
 
 void UnitShopService::AddBox(int id, ECurrencyType paidWith) {
+  // Nothing on the screen shows the boxes that wait.
+  if (!_hangars.FindFreeDefaultHangar()) {
+    _bus.Fire(ui::SignalGameplayNotification{"Ui.GameplayNotifications.BoxWaits"});
+  }
   const core::Uid box = _boxes.CreateBoxForQueue(id, board::EBoxType::Store).ItemUid().Value;
   _bus.Fire<SignalGetFreeUnit>();
   if (UnitShopEntity* tutorialUnit = _shop.TutorialItemEntity()) {

@@ -193,6 +193,17 @@ TEST_F(UnitShopTest, WhatCantBeBoughtCostsNothing) {
   EXPECT_EQ(Unit(2).BoughtCount().Value, 0);
 }
 
+TEST_F(UnitShopTest, ABoxThatFindsNoRoomWaitsAndThePlayerIsTold) {
+  Open(5);
+  EXPECT_TRUE(Buy(2));
+  EXPECT_THAT(_notices, IsEmpty());
+  FillBoard();
+  SetCoins(5000);
+  EXPECT_TRUE(Buy(3));
+  EXPECT_THAT(_notices, ElementsAre("Ui.GameplayNotifications.BoxWaits"));
+  EXPECT_EQ(Boxes(), 2);
+}
+
 TEST_F(UnitShopTest, AFastBuyStandsInTheFirstFreeHangar) {
   Open(5, {{3, EShopItemType::FastBuy}});
   ASSERT_EQ(Shop().GetFastBuyUnit(), &Unit(3));
