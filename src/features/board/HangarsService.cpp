@@ -31,6 +31,7 @@ void HangarsService::CreateBossFightHangars() {
 
 void HangarsService::Occupy(HangarEntity& hangar, ItemEntity& item, EItemAdditionType itemAdditionType) {
   hangar.ReplaceItemUid(item.ItemUid().Value);
+  hangar.IsHoveredHangar(false);  // a box may fall in under the dragging finger
   item.ReplaceHangarUid(hangar.HangarUid().Value)
       .ReplaceHangarIndex(hangar.Index().Value)
       .ReplaceAdditionType(itemAdditionType);

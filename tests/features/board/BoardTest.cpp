@@ -171,7 +171,7 @@ TEST(BoardTest, AFlickWithinOneFrameLeavesNothingBehind) {
 }
 
 TEST(BoardTest, OnlyADraggingFingerMarksWhatItIsOver) {
-  BoardWorld world({1, 2, 0});
+  BoardWorld world({1, 2, 0, 0});
   IHoverView view;
   world.Get<IHoverService>().AddHoverView(view);
   view.PointerEnterHandler.Call(world.ItemUid(1), EHoverTargetType::Item);
@@ -185,6 +185,10 @@ TEST(BoardTest, OnlyADraggingFingerMarksWhatItIsOver) {
   EXPECT_FALSE(world.Item(1)->IsHoveredItem());
   view.PointerEnterHandler.Call(world.HangarUid(2), EHoverTargetType::Hangar);
   EXPECT_TRUE(world.Contexts.Hangar.IsHoveredHangar());
+  world.Get<IBoxService>().CreateBoxForQueue(1, EBoxType::Simple);
+  world.Frame();
+  EXPECT_FALSE(world.Contexts.Hangar.IsHoveredHangar()) << "a box fell in";
+  view.PointerEnterHandler.Call(world.HangarUid(3), EHoverTargetType::Hangar);
   world.Finger.EndDragHandler.Call(world.ItemUid(0), nullptr);
   world.Frame();
   EXPECT_FALSE(world.Contexts.Hangar.IsHoveredHangar());
