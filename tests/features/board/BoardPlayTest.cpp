@@ -259,6 +259,20 @@ TEST_F(BoardPlayTest, BoxesFallWhereThereIsRoomAndOpenOnce) {
   EXPECT_THAT(Board(), ElementsAre(Box, 1, Box, 2, 2));
 }
 
+TEST_F(BoardPlayTest, ABoxFallsInUndisturbedWhereACatLeftInTheMiddleOfItsMerge) {
+  Fill({3, 2, 2, 4, 5});
+  for (int i = 0; i < 2; ++i) _game.Get<board::IBoxService>().CreateBoxForQueue(1, board::EBoxType::Simple);
+  const engine::Vector2 from = _game.Place(Hangar(1)), to = _game.Place(Hangar(2));
+  _game.Press(from);
+  _game.Move(to);
+  _game.Release(to);
+  _game.Get<core::CommandContext>().CreateEntity().IsExecuteAutoMerge(true);
+  _game.Wait(0.4);
+  EXPECT_EQ(_game.Get<board::HangarsFieldView>().DefaultCollection[2].Motion.State(), "Drop");
+  ExpectQuiet();
+  EXPECT_THAT(Board(), ElementsAre(4, Box, Box, 4, 5));
+}
+
 TEST_F(BoardPlayTest, BoxesOpenByThemselvesOnlyWhileThePlayerLooks) {
   Fill({2, Box, 3, Box, 4});
   ui::OpenWindow(Bus(), std::string(ui::WindowNames::UNIT_SHOP));
