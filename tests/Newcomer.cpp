@@ -47,10 +47,7 @@ bool Newcomer::SendOut() {
   if (track.WorkingUnitsAmount().Value >= track.MaxWorkingPlacesAmount().Value) return false;
   for (const board::ItemEntity* cat : Cats()) {
     if (cat->IsWorkingItem()) continue;
-    const ui::Node& road = *_game.Find("CurveTrackView.runway");
-    const engine::Vector2 itsLowerSide =
-        road.ScreenPosition() + engine::Vector2{0, road.ScreenSize().Y / 2 - 25};
-    _game.DragBetween(_game.Place(Place(*cat)), itsLowerSide);
+    _game.Drag(Place(*cat), "CurveTrackView.runway");
     return true;
   }
   return false;

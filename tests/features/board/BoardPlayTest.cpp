@@ -176,7 +176,7 @@ TEST_F(BoardPlayTest, TheFirstCatOfItsLevelIsCelebrated) {
 
 TEST_F(BoardPlayTest, ADropGoesWhereThePlayerPutsIt) {
   Fill({3, 2, 0, 1, 5});
-  const engine::Vector2 sky{200, 95}, road{20, 300};
+  const engine::Vector2 sky{200, 95}, lawn{180, 440}, road{20, 300};
   const auto drop = [this](int hangar, engine::Vector2 to) {
     _game.DragBetween(_game.Place(Hangar(hangar)), to);
     ExpectQuiet();
@@ -187,6 +187,8 @@ TEST_F(BoardPlayTest, ADropGoesWhereThePlayerPutsIt) {
   EXPECT_THAT(drop(2, _game.Place(Hangar(2)) + engine::Vector2{12, 0}), ElementsAre(2, 0, 3, 1, 5))
       << "itself";
   EXPECT_THAT(drop(2, sky), ElementsAre(2, 0, 3, 1, 5)) << "beside the board";
+  drop(4, lawn);
+  EXPECT_EQ(_game.Text("countPlaces"), "0/3") << "beside the hangars";
 
   drop(4, road);
   EXPECT_TRUE(_game.Sees("HangarItemView.returnImage"));
