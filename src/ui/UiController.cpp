@@ -19,7 +19,6 @@ void AnyUiController::ProcessState() {
     _view.Hide();
     OnHide();
   }
-  // The hook may have opened or closed a window.
   _inFocus = State().InFocus;
   OnHasFocus(_inFocus);
 }
