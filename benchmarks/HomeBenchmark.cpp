@@ -5,9 +5,9 @@
 #include "app/Contexts.h"
 #include "app/Game.h"
 #include "benchmarks/Benchmark.h"
-#include "core/ISceneLoadingService.h"
 #include "core/IUidGenerator.h"
 #include "core/StartupSignals.h"
+#include "session/startup/ISceneLoadingService.h"
 #include "tests/MemoryHttp.h"
 #include "tests/server/ScriptedServer.h"
 
@@ -66,7 +66,8 @@ double PlayAtHome(int cats) {
     game.RunFrame();
   };
   const auto isPlaying = [&game] {
-    const core::LoadingProcessor* start = game.Project().Get<core::ISceneLoadingService>().CurrentProcessor();
+    const session::LoadingProcessor* start =
+        game.Project().Get<session::ISceneLoadingService>().CurrentProcessor();
     return game.Scenes().FindContext("GameContext") && start && start->Progress() == 1;
   };
   while (!isPlaying()) {

@@ -3,10 +3,10 @@
 #include "benchmarks/Benchmark.h"
 #include "core/IDataService.h"
 #include "core/PreferenceKeys.h"
-#include "core/saves/PlayerProfileSerializationService.h"
 #include "features/board/IBoxService.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
+#include "session/saves/PlayerProfileSerializationService.h"
 
 namespace {
 
@@ -31,7 +31,7 @@ void Run() {
   for (int id = 1; id <= 50; ++id)
     contexts.UnitShop.CreateEntity().AddId(id).AddBoughtCount(100).IsBought(true);
 
-  auto& serialization = scope.Get<core::PlayerProfileSerializationService>();
+  auto& serialization = scope.Get<session::PlayerProfileSerializationService>();
   auto& preferences = scope.Get<core::IDataService>();
   const auto save = [&] {
     preferences.SetString(core::PreferenceKeys::DataProfile,

@@ -4,9 +4,9 @@
 #include <QTemporaryDir>
 
 #include "benchmarks/Benchmark.h"
-#include "core/PlayerMigratable.h"
 #include "core/PreferenceKeys.h"
 #include "engine/Preferences.h"
+#include "features/progress/PlayerMigratable.h"
 
 namespace {
 
@@ -42,7 +42,7 @@ double Best(TMeasure measure) {
 
 // Twenty hangars, half of them with cats on the track, a long queue of boxes and many purchases.
 std::string FullSave() {
-  core::PlayerMigratable save;
+  progress::PlayerMigratable save;
   save.Version = 5;
   save.Level = 20;
   save.MaxUnitLevel = 40;

@@ -16,13 +16,13 @@ struct Referrer {
 
 // Everybody is a guest until there are rules for registration and log-in.
 void AddAccountRules(Rules& rules) {
-  rules.Add(net::calls::GetUserIdByDeviceId,
+  rules.Add(session::calls::GetUserIdByDeviceId,
             [](Call& call, auto&, auto& reply) { reply.userId = call.Player; });
-  rules.Add(net::calls::GetUserInfo, [](Call& call, auto&, auto& reply) {
+  rules.Add(session::calls::GetUserInfo, [](Call& call, auto&, auto& reply) {
     reply.hasReferrer = !call.Load<Referrer>().Player.empty();
     reply.membershipId = StandardMembership;
   });
-  rules.Add(net::calls::SetPotentialReferrer,
+  rules.Add(session::calls::SetPotentialReferrer,
             [](Call& call, auto& params, auto&) { call.Save(Referrer{params.referrerId}); });
 }
 

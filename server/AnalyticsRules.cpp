@@ -9,7 +9,7 @@ void AddAnalyticsRules(Rules& rules, Database& database) {
       " (id INTEGER PRIMARY KEY, time INTEGER, player BLOB, event BLOB, parameter BLOB, value BLOB)");
   database.Run("DELETE FROM events WHERE id <= (SELECT max(id) FROM events) - 100000");
 
-  rules.Add(net::calls::SendAnalytics, [&database](Call& call, auto& event, auto& reply) {
+  rules.Add(session::calls::SendAnalytics, [&database](Call& call, auto& event, auto& reply) {
     database.Run("INSERT INTO events VALUES (NULL, ?, ?, ?, ?, ?)", call.Now, call.Player, event.key,
                  event.param, event.value);
     reply.isSuccess = true;

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "net/Catalogue.h"
 #include "net/Envelopes.h"
 #include "server/Players.h"
+#include "session/server/Catalogue.h"
 
 namespace server {
 
@@ -45,7 +45,7 @@ class Call {
 
   // Tells the player what nobody asked for, right after the answer.
   template <class TParams, class TValue>
-  void Push(const net::Method<TParams, TValue>& method, const TValue& value) {
+  void Push(const session::Method<TParams, TValue>& method, const TValue& value) {
     Pushed.push_back(
         net::WriteReply({.method = std::string(method.Name), .agent = std::string(method.Agent)}, value));
   }

@@ -5,7 +5,7 @@ namespace server {
 // What a start asks about features that have no rules here yet. The answers are what everybody has who has
 // just begun. A feature that gets a file of its own takes its lines out of this one.
 void AddNewPlayerRules(Rules& rules) {
-  using namespace net::calls;
+  using namespace session::calls;
 
   // No cards, no quests, no news.
   const auto addEmpty = [&](const auto&... methods) {

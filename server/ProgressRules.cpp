@@ -31,13 +31,13 @@ const std::string& TextOf(const net::SaveProgressParams& params) {
 }  // namespace
 
 void AddProgressRules(Rules& rules) {
-  rules.Add(net::calls::SaveUsersProgress, [](Call& call, auto& params, auto&) {
+  rules.Add(session::calls::SaveUsersProgress, [](Call& call, auto& params, auto&) {
     call.Save(Profile{TextOf(params), call.Device});
   });
-  rules.Add(net::calls::SaveTutorialProgress,
+  rules.Add(session::calls::SaveTutorialProgress,
             [](Call& call, auto& params, auto&) { call.Save(Tutorials{TextOf(params)}); });
 
-  rules.Add(net::calls::RetrieveProgress, [](Call& call, auto&, auto& reply) {
+  rules.Add(session::calls::RetrieveProgress, [](Call& call, auto&, auto& reply) {
     const auto profile = call.Load<Profile>();
     // The device that uploaded it may have played on since then, and would lose that.
     reply.isRemoteSave = !profile.Text.empty() && profile.Device != call.Device;

@@ -6,11 +6,11 @@ namespace server {
 
 // Who answers which method. A rule reads the parameters and fills the reply, or throws a Refusal:
 //
-//   rules.Add(net::calls::GetServerTime, [](Call& call, auto&, auto& reply) { reply.Time = call.Now; });
+//   rules.Add(session::calls::GetServerTime, [](Call& call, auto&, auto& reply) { reply.Time = call.Now; });
 class Rules {
  public:
   template <class TParams, class TValue, class TRule>
-  void Add(const net::Method<TParams, TValue>& method, TRule rule) {
+  void Add(const session::Method<TParams, TValue>& method, TRule rule) {
     const auto answer = [rule = std::move(rule)](Call& call, const net::Request& request) {
       const auto params = ReadParams<TParams>(request);
       TValue reply;
@@ -34,7 +34,7 @@ class Rules {
       return engine::json::Read<TParams>(request.params);
     } catch (const engine::json::Error& error) {
       // The reason quotes what it found, which may be a password.
-      const bool isSecret = request.agent == net::calls::Login.Agent;
+      const bool isSecret = request.agent == session::calls::Login.Agent;
       throw Refusal(net::ErrorCode::JsonInvalid, isSecret ? "a parameter can't be read" : error.what());
     }
   }

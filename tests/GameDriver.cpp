@@ -8,7 +8,7 @@
 #include <QQuickItem>
 
 #include "app/Contexts.h"
-#include "core/ISceneLoadingService.h"
+#include "session/startup/ISceneLoadingService.h"
 
 namespace {
 
@@ -90,7 +90,7 @@ void GameDriver::Start() {
   }
   WaitUntil("the home screen", [this] {
     if (Sees("acceptPrivacyPolicy")) Tap("acceptPrivacyPolicy");
-    const core::LoadingProcessor* start = Get<core::ISceneLoadingService>().CurrentProcessor();
+    const session::LoadingProcessor* start = Get<session::ISceneLoadingService>().CurrentProcessor();
     return start && start->Progress() == 1;
   });
 }

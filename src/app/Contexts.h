@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/ActionContext.h"
-#include "core/CommandContext.h"
 #include "features/ads/AdvertisementContext.h"
 #include "features/bingo/BingoJackpotContext.h"
 #include "features/bingo/BingoNFTContext.h"
@@ -21,6 +20,7 @@
 #include "features/lootboxes/JackpotContext.h"
 #include "features/lootboxes/LootboxContext.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/progress/CommandContext.h"
 #include "features/streak/DayStreakContext.h"
 #include "features/tournaments/GroupTournamentContext.h"
 #include "features/tournaments/GroupTournamentEventContext.h"
@@ -46,7 +46,7 @@ struct Contexts {
   bingo::BingoNFTRecipeContext BingoNFTRecipe;
   boss_fight::BossFightContext BossFight;
   cards::CardContext Card;
-  core::CommandContext Command;
+  progress::CommandContext Command;
   economy::CurrencyContext Currency;
   streak::DayStreakContext DayStreak;
   wallet::DepositContext Deposit;

@@ -2,7 +2,6 @@
 
 #include "app/EcsInstallers.h"
 #include "app/FrontWindowLog.h"
-#include "core/CoreBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/board/view/BoardViewBindings.h"
 #include "features/content_unlocking/ContentUnlockingBindings.h"
@@ -14,7 +13,8 @@
 #include "features/profile/ProfileBindings.h"
 #include "features/tutorial/TutorialBindings.h"
 #include "features/unit_shop/UnitShopBindings.h"
-#include "net/NetBindings.h"
+#include "session/SessionBindings.h"
+#include "session/server/NetBindings.h"
 #include "ui/GameUiBindings.h"
 #include "ui/ShellBindings.h"
 
@@ -37,8 +37,8 @@ class GameSceneInitializeService : public engine::IInitializable {
 void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) {
   ui::BindGameUi(scope, root);
   ui::BindShellGame(scope);
-  net::BindNetGame(scope);
-  core::BindCoreGame(scope);
+  session::BindNetGame(scope);
+  session::BindSessionGame(scope);
   tutorial::BindTutorialGame(scope);
   gamble::BindGambleGame(scope);
   profile::BindProfileGame(scope);
@@ -51,7 +51,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   home::BindHome(scope);
   unit_shop::BindUnitShop(scope);
   unit_shop::BindUnitShopViews(scope);
-  ui::BindBackground(scope);
+  session::BindBackground(scope);
   scope.Bind<FrontWindowLog>();
   scope.Bind<GameSceneInitializeService>().InitializeOrder(20);
   InstallGameEcs(scope, contexts);

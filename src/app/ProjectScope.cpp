@@ -2,7 +2,6 @@
 
 #include "app/EcsInstallers.h"
 #include "app/Game.h"
-#include "core/CoreBindings.h"
 #include "engine/Audio.h"
 #include "engine/Device.h"
 #include "engine/HttpClient.h"
@@ -15,7 +14,8 @@
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/profile/ProfileBindings.h"
 #include "net/IGameServer.h"
-#include "net/NetBindings.h"
+#include "session/SessionBindings.h"
+#include "session/server/NetBindings.h"
 #include "settings/SettingsBindings.h"
 #include "ui/ShellBindings.h"
 
@@ -47,8 +47,8 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
       .Declare<account::SignalOnSignUp, lootboxes::SignalNotEnoughLootboxes,
                lootboxes::SignalNoAvailableLootboxesInStock>();
   settings::BindSettings(scope);
-  net::BindNet(scope);
-  core::BindCore(scope);
+  session::BindNet(scope);
+  session::BindSession(scope);
   ui::BindShellProject(scope);
   boss_fight::BindBossFightProject(scope);
   board::BindBoardProject(scope);

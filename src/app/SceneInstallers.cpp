@@ -3,10 +3,10 @@
 #include "app/Contexts.h"
 #include "app/FrontWindowLog.h"
 #include "app/GameScene.h"
-#include "core/CoreBindings.h"
-#include "core/ISceneLoadingService.h"
-#include "core/view/SplashView.h"
 #include "engine/Scenes.h"
+#include "session/SessionBindings.h"
+#include "session/startup/ISceneLoadingService.h"
+#include "session/view/SplashView.h"
 #include "ui/UiBindings.h"
 
 namespace app {
@@ -15,23 +15,23 @@ namespace {
 
 class SplashSceneInitializeService : public engine::IInitializable {
  public:
-  explicit SplashSceneInitializeService(core::ISceneLoadingService& loading) : _loading(loading) {}
+  explicit SplashSceneInitializeService(session::ISceneLoadingService& loading) : _loading(loading) {}
   void Initialize() override { _loading.LoadGameFromSplash(); }
 
  private:
-  core::ISceneLoadingService& _loading;
+  session::ISceneLoadingService& _loading;
 };
 
 void InstallSplashScene(engine::Scope& scope, ui::Node& root) {
-  scope.Bind<core::SplashView>().AsSelf().With(&root);
-  scope.Get<core::SplashView>().SetActive(true);
+  scope.Bind<session::SplashView>().AsSelf().With(&root);
+  scope.Get<session::SplashView>().SetActive(true);
   scope.Bind<SplashSceneInitializeService>();
 }
 
 void InstallLoadScene(engine::Scope& scope, ui::Node& root) {
   ui::BindWindows(scope, root);
   scope.Bind<FrontWindowLog>();
-  core::BindCoreLoad(scope);
+  session::BindSessionLoad(scope);
 }
 
 }  // namespace

@@ -31,14 +31,14 @@ class Batch {
 
 // Once per frame it handles the entities that raised its triggers since the last time, each once:
 //
-//   class MergeUnitSystem : public ecs::ReactiveSystemPooled<core::CommandEntity> {
+//   class MergeUnitSystem : public ecs::ReactiveSystemPooled<progress::CommandEntity> {
 //    public:
-//     explicit MergeUnitSystem(core::CommandContext& commands)
-//         : ReactiveSystemPooled(commands, {core::CommandMatcher::MergeUnit.Added()}) {}
+//     explicit MergeUnitSystem(progress::CommandContext& commands)
+//         : ReactiveSystemPooled(commands, {progress::CommandMatcher::MergeUnit.Added()}) {}
 //
 //    private:
-//     bool Filter(const core::CommandEntity& command) override { return command.HasMergeUnit() &&
-//     !command.IsDestroyed(); } void Execute(core::CommandEntity& command) override { ...;
+//     bool Filter(const progress::CommandEntity& command) override { return command.HasMergeUnit() &&
+//     !command.IsDestroyed(); } void Execute(progress::CommandEntity& command) override { ...;
 //     command.IsDestroyed(true); }
 //   };
 template <class TEntity>

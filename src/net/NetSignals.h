@@ -21,6 +21,9 @@ struct SignalSendError {
 struct SignalShowTechnicalWorks {};
 
 // Replies of the server, whatever their status.
+struct SignalUserId {
+  UserIdByDeviceIdValue Value;
+};
 struct SignalServerTime {
   ServerTimeValue Value;
 };

@@ -4,7 +4,7 @@
 
 #include "engine/EnumNames.h"
 #include "engine/Json.h"
-#include "features/wallet/WalletRecords.h"
+#include "settings/EDepositCurrencyType.h"
 
 namespace net {
 
@@ -222,8 +222,8 @@ struct BuySkillParams : UserIdParams {
 };
 
 struct BalanceConvertParams : EmptyParams {
-  wallet::EDepositCurrencyType fromCurrency = wallet::EDepositCurrencyType::GAME;
-  wallet::EDepositCurrencyType toCurrency = wallet::EDepositCurrencyType::GAME;
+  settings::EDepositCurrencyType fromCurrency = settings::EDepositCurrencyType::GAME;
+  settings::EDepositCurrencyType toCurrency = settings::EDepositCurrencyType::GAME;
   engine::Decimal amount;
 
   // All three travel as texts.
@@ -240,10 +240,10 @@ struct BalanceConvertParams : EmptyParams {
 
  private:
   static void DescribeCurrency(engine::json::Fields& f, std::string_view field,
-                               wallet::EDepositCurrencyType& currency) {
+                               settings::EDepositCurrencyType& currency) {
     std::string name = engine::EnumName(currency);
     f(field, name);
-    const auto named = engine::EnumFromName<wallet::EDepositCurrencyType>(name);
+    const auto named = engine::EnumFromName<settings::EDepositCurrencyType>(name);
     if (!named) throw engine::json::Error(std::string(field) + ": unknown currency \"" + name + "\"");
     currency = *named;
   }

@@ -19,6 +19,15 @@ struct AValue {
 // A reply that has nothing to say but its status.
 using BaseValue = AValue;
 
+struct UserIdByDeviceIdValue : AValue {
+  std::string userId;
+
+  void Describe(engine::json::Fields& f) {
+    AValue::Describe(f);
+    f("userId", userId);
+  }
+};
+
 struct ServerTimeValue : AValue {
   std::int64_t Time = 0;  // milliseconds since 1970
 

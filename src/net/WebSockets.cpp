@@ -4,7 +4,6 @@
 
 #include "engine/Log.h"
 #include "engine/WebSocketClient.h"
-#include "features/account/AccountSignals.h"
 #include "net/Envelopes.h"
 #include "net/MemorySocket.h"
 #include "net/NetSignals.h"
@@ -39,7 +38,7 @@ void WebSockets::Dispose() {
 
 void WebSockets::Initialize() {
   if (!_userIdSubscription.IsActive()) {
-    _userIdSubscription = _bus.Subscribe<account::SignalUserId>([this](const account::SignalUserId& signal) {
+    _userIdSubscription = _bus.Subscribe<SignalUserId>([this](const SignalUserId& signal) {
       if (signal.Value.status.IsSuccess()) _userId = signal.Value.userId;
     });
   }

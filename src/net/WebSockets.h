@@ -7,15 +7,15 @@
 #include "engine/SignalBus.h"
 #include "net/ConnectionSettingsDatabase.h"
 #include "net/IGameServer.h"
+#include "net/IResponseResolver.h"
 #include "net/IWebSockets.h"
-#include "net/ResponseResolver.h"
 
 namespace net {
 
 class WebSockets : public IWebSockets, public engine::IDisposable {
  public:
   // With a game server in this process it uses no socket.
-  WebSockets(engine::SignalBus& bus, engine::FrameLoop& loop, ResponseResolver& resolver,
+  WebSockets(engine::SignalBus& bus, engine::FrameLoop& loop, IResponseResolver& resolver,
              ConnectionSettingsDatabase& settings, engine::IDevice& device, IGameServer* server)
       : _bus(bus), _loop(loop), _resolver(resolver), _settings(settings), _device(device), _server(server) {}
 
@@ -44,7 +44,7 @@ class WebSockets : public IWebSockets, public engine::IDisposable {
 
   engine::SignalBus& _bus;
   engine::FrameLoop& _loop;
-  ResponseResolver& _resolver;
+  IResponseResolver& _resolver;
   ConnectionSettingsDatabase& _settings;
   engine::IDevice& _device;
   IGameServer* _server;

@@ -3,7 +3,6 @@
 #include "settings/Assets.h"
 #include "ui/CustomUiMapperManager.h"
 #include "ui/ErrorMessageService.h"
-#include "ui/PopUpQueueService.h"
 #include "ui/Popups.h"
 #include "ui/UiBindings.h"
 #include "ui/UiFilterService.h"
@@ -11,7 +10,6 @@
 #include "ui/popups/CongratulationController.h"
 #include "ui/popups/ErrorMessageController.h"
 #include "ui/popups/GameplayNotificationsController.h"
-#include "ui/popups/WaitingController.h"
 
 namespace ui {
 
@@ -28,9 +26,6 @@ void BindPopups(engine::Scope& scope) {
   BindUiView<ConfirmController, ConfirmView>(scope);
   BindWindow<ErrorMessageWindow>(scope);
   BindUiView<ErrorMessageController, ErrorMessageView>(scope);
-  // Closes before others open their windows on the same replies.
-  BindWindow<WaitingWindow>(scope);
-  BindUiView<WaitingController, WaitingView>(scope).InitializeOrder(-100);
   BindUiView<GameplayNotificationsController, GameplayNotificationsView>(scope, &Canvases::Notifications);
 }
 
@@ -41,7 +36,6 @@ void BindGameUi(engine::Scope& scope, Node& scene) {
   BindWindows(scope, scene);
   scope.Bind<CustomUiMapperManager>().AsSelf();
   scope.Bind<UiFilterService>().As<IUiFilterService>();
-  scope.Bind<PopUpQueueService>().As<IPopUpQueueService>();
   scope.Bind<ErrorMessageService>().As<IErrorMessageService>();
   BindPopups(scope);
 }

@@ -5,8 +5,7 @@
 
 namespace ui {
 
-// The game scene's windows that belong to no feature, the queue of popups, and what the tutorial points and
-// guides with.
+// The game scene's windows that belong to no feature, and what the tutorial points and guides with.
 void BindGameUi(engine::Scope& scope, Node& scene);
 
 }  // namespace ui

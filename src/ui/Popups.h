@@ -12,12 +12,6 @@ class CongratulationWindow : public WindowBase, public IPopUp {
   void AddControllers() override;
 };
 
-class WaitingWindow : public WindowBase, public IPopUp {
- public:
-  std::string_view Name() const override { return WindowNames::WAITING; }
-  void AddControllers() override;
-};
-
 class ConfirmWindow : public WindowBase, public IPopUp {
  public:
   std::string_view Name() const override { return WindowNames::CONFIRMATION; }

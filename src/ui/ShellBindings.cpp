@@ -2,7 +2,6 @@
 
 #include "settings/Assets.h"
 #include "ui/AIconsDatabase.h"
-#include "ui/BackgroundView.h"
 #include "ui/CommonAnimationsDatabase.h"
 #include "ui/IconsDatabase.h"
 #include "ui/NotificationSignals.h"
@@ -69,12 +68,6 @@ void BindShellGame(engine::Scope& scope) {
   scope.Bind<ButtonSounds>();
   scope.Bind<VibrationService>().As<IVibrationService>();
   BindEffects(scope);
-}
-
-void BindBackground(engine::Scope& scope) {
-  scope.Bind<BackgroundView>().As<IBackgroundView>().From([](engine::Scope& own) {
-    return engine::Construct<BackgroundView>(own, own.Get<Canvases>().Ui.Parent());
-  });
 }
 
 }  // namespace ui

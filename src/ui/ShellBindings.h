@@ -8,7 +8,5 @@ namespace ui {
 void BindShellProject(engine::Scope& scope);
 // The game scene's words, sounds, vibration and effects. Needs its windows' canvases (UiBindings.h).
 void BindShellGame(engine::Scope& scope);
-// The player's place behind the scene's canvases. Needs the profile's signals.
-void BindBackground(engine::Scope& scope);
 
 }  // namespace ui

@@ -5,17 +5,17 @@
 
 #include "app/Contexts.h"
 #include "features/account/AccountSignals.h"
-#include "net/Catalogue.h"
 #include "net/ConnectionSettingsDatabase.h"
 #include "net/IWebSockets.h"
 #include "server/LocalServer.h"
+#include "session/server/Catalogue.h"
 #include "tests/GameDriver.h"
 
 TEST(ConnectionTest, TheGameReachesItsServer) {
   GameDriver game;
   auto& sockets = game.Get<net::IWebSockets>();
   ASSERT_FALSE(sockets.UserId().empty());
-  const auto calls = game.Server().Received(net::calls::GetUsersCards);
+  const auto calls = game.Server().Received(session::calls::GetUsersCards);
   ASSERT_EQ(calls.size(), 1u);
   EXPECT_EQ(calls.front().userId, sockets.UserId());
 }

@@ -3,16 +3,16 @@
 #include "core/IDataService.h"
 #include "core/IProgressResetService.h"
 #include "core/IProgressSaveService.h"
-#include "core/ISceneLoadingService.h"
-#include "core/PlayerMigratable.h"
 #include "core/PreferenceKeys.h"
 #include "features/board/GameContext.h"
 #include "features/board/IBoxService.h"
 #include "features/economy/CurrencyContext.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/progress/PlayerMigratable.h"
 #include "features/unit_shop/IUnitShopService.h"
-#include "net/Catalogue.h"
 #include "net/IWebSockets.h"
+#include "session/server/Catalogue.h"
+#include "session/startup/ISceneLoadingService.h"
 #include "settings/GameSettingsDatabase.h"
 #include "tests/GameDriver.h"
 
@@ -31,12 +31,12 @@ void Advance(GameDriver& game) {
 TEST(LifecycleTest, SavesAtThePauseAndPlaysOnOnceItKnowsTheTime) {
   GameDriver game;
   Advance(game);
-  const auto saves = [&] { return game.Server().Received(net::calls::SaveUsersProgress).size(); };
+  const auto saves = [&] { return game.Server().Received(session::calls::SaveUsersProgress).size(); };
   const size_t before = saves();
   game.Pause();
   EXPECT_EQ(saves(), before + 1);
 
-  game.Server().Delay(net::calls::GetServerTime);
+  game.Server().Delay(session::calls::GetServerTime);
   game.Wait(1);
   game.Resume();
   game.Wait(1);
@@ -53,7 +53,7 @@ TEST(LifecycleTest, StartsOverWhenTheTimeCannotBeHad) {
   const std::string left = game.Get<core::IDataService>().GetString(core::PreferenceKeys::OfflineTime);
   game.Wait(5);
   game.Allow("the test says no");
-  game.Server().Refuse(net::calls::GetServerTime, net::ErrorCode::InternalServerError);
+  game.Server().Refuse(session::calls::GetServerTime, net::ErrorCode::InternalServerError);
   game.Resume();
   game.WaitFor("LoadScreenView", 1);
   EXPECT_EQ(game.Get<core::IDataService>().GetString(core::PreferenceKeys::OfflineTime), left)
@@ -83,7 +83,7 @@ struct Reconnecting : testing::Test {
 
 TEST_F(Reconnecting, GoesOnWhereItWasWhenTheServerIsBack) {
   EXPECT_TRUE(game.WaitFor("ReconnectView", 0.2));
-  const size_t questions = game.Server().Received(net::calls::GetServerTime).size();
+  const size_t questions = game.Server().Received(session::calls::GetServerTime).size();
   game.Wait(0.3);
   game.Picture("reconnecting");
   game.Get<net::IWebSockets>().CheckNewsId(5);
@@ -93,8 +93,8 @@ TEST_F(Reconnecting, GoesOnWhereItWasWhenTheServerIsBack) {
   game.Wait(5);
   EXPECT_FALSE(game.Sees("ReconnectView"));
   EXPECT_THAT(outcomes, ElementsAre(std::pair(0, false), std::pair(5, false), std::pair(10, true)));
-  EXPECT_EQ(game.Server().Received(net::calls::GetServerTime).size(), questions + 1);
-  EXPECT_THAT(game.Server().Received(net::calls::CheckNewsId), IsEmpty())
+  EXPECT_EQ(game.Server().Received(session::calls::GetServerTime).size(), questions + 1);
+  EXPECT_THAT(game.Server().Received(session::calls::CheckNewsId), IsEmpty())
       << "nothing from the gap comes later";
 }
 
@@ -112,8 +112,8 @@ TEST(RestartTest, LosesNothing) {
   game.Get<economy::CurrencyContext>()
       .GetEntityWithCurrencyType(economy::ECurrencyType::Soft)
       ->ReplaceCurrencyAmount(4321);
-  game.Get<core::ISceneLoadingService>().Restart();
-  game.Get<core::ISceneLoadingService>().Restart();  // ignored
+  game.Get<session::ISceneLoadingService>().Restart();
+  game.Get<session::ISceneLoadingService>().Restart();  // ignored
   game.WaitFor("LoadScreenView", 1);
   game.WaitForEnd("LoadScreenView");
   game.Wait(0.1);
@@ -143,7 +143,7 @@ TEST(RestartTest, ASaveWithAnUnknownCatLosesOnlyThisCat) {
   Advance(game);
   game.Pause();
   auto& data = game.Get<core::IDataService>();
-  auto save = data.GetObject<core::PlayerMigratable>(core::PreferenceKeys::DataProfile);
+  auto save = data.GetObject<progress::PlayerMigratable>(core::PreferenceKeys::DataProfile);
   ASSERT_GE(save.Hangars.size(), 2u);
   save.Hangars[0].ItemId = core::Uid(901);
   save.Hangars[1].ItemId = core::Uid(902);
@@ -165,14 +165,14 @@ TEST(ProgressResetTest, ANewLocationBeginsWithTheBestCatAndSomeCoins) {
   auto& boxes = game.Get<board::IBoxService>();
   for (int i = 0; i < 20; ++i) boxes.CreateBoxForQueue(1, board::EBoxType::Simple);
   game.Wait(0.5);
-  const size_t saves = game.Server().Received(net::calls::SaveUsersProgress).size();
+  const size_t saves = game.Server().Received(session::calls::SaveUsersProgress).size();
   game.Get<core::IProgressResetService>().ResetProgress(2);
   game.Get<core::IProgressSaveService>().MakeSaves();
   game.Wait(0.1);
 
-  const auto calls = game.Server().Received(net::calls::SaveUsersProgress);
+  const auto calls = game.Server().Received(session::calls::SaveUsersProgress);
   ASSERT_EQ(calls.size(), saves + 1);
-  const auto saved = engine::json::Read<core::PlayerMigratable>(calls.back().dataObject);
+  const auto saved = engine::json::Read<progress::PlayerMigratable>(calls.back().dataObject);
   ASSERT_EQ(saved.Units.size(), 1u);
   EXPECT_EQ(saved.Units[0].Id, 4);
   EXPECT_THAT(saved.Boxs, IsEmpty());

@@ -18,22 +18,22 @@ using testing::IsEmpty;
 std::vector<std::string> journal;
 
 // Stand-ins under the names that have a place in the run order.
-class SaveGameSystem : public ecs::ReactiveSystemPooled<core::CommandEntity> {
+class SaveGameSystem : public ecs::ReactiveSystemPooled<progress::CommandEntity> {
  public:
-  explicit SaveGameSystem(core::CommandContext& commands)
-      : ReactiveSystemPooled(commands, {core::CommandMatcher::SaveGame.AddedOrRemoved()}) {}
+  explicit SaveGameSystem(progress::CommandContext& commands)
+      : ReactiveSystemPooled(commands, {progress::CommandMatcher::SaveGame.AddedOrRemoved()}) {}
   void Initialize() override { journal.push_back("initialize saving"); }
 
  private:
-  bool Filter(const core::CommandEntity&) override { return true; }
-  void Execute(core::CommandEntity& command) override {
+  bool Filter(const progress::CommandEntity&) override { return true; }
+  void Execute(progress::CommandEntity& command) override {
     journal.push_back(command.IsDestroyed() ? "save a destroyed one" : "save");
     command.IsDestroyed(true);
   }
 };
 class MergeUnitSystem : public ecs::System {
  public:
-  explicit MergeUnitSystem(core::CommandContext& commands) : _commands(commands) {}
+  explicit MergeUnitSystem(progress::CommandContext& commands) : _commands(commands) {}
   void Update() override {
     journal.push_back("merge");
     if (_commands.Count() == 0) _commands.CreateEntity().IsSaveGame(true);
@@ -41,7 +41,7 @@ class MergeUnitSystem : public ecs::System {
   }
 
  private:
-  core::CommandContext& _commands;
+  progress::CommandContext& _commands;
 };
 class UseSkillSystem : public ecs::System {
  public:

@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
-#include "core/ISceneLoadingService.h"
 #include "core/StartupSignals.h"
 #include "engine/RecordingDevice.h"
-#include "net/Catalogue.h"
 #include "net/ConnectionSettingsDatabase.h"
 #include "net/NetSettings.h"
+#include "session/server/Catalogue.h"
+#include "session/startup/ISceneLoadingService.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
 #include "ui/localization/ILocalization.h"
@@ -68,7 +68,7 @@ TEST(StartupTest, LeadsFromTheSplashToTheHomeScreen) {
   game.Picture("policy");
   ExpectReadable(*game.Game().Stage().Window().contentItem());
 
-  game.Server().Delay(net::calls::GetServerTime);
+  game.Server().Delay(session::calls::GetServerTime);
   game.Tap("acceptPrivacyPolicy");
   game.Wait(0.5);
   EXPECT_FLOAT_EQ(static_cast<float>(bar->Fill()), 10.f / 29);
@@ -156,12 +156,12 @@ TEST(StartupTest, TriesToConnectForAMinuteAndThenAsksThePlayer) {
 // A cut is noticed while steps run, between them, and after the last one.
 TEST(StartupTest, EveryCutInTheConnectionLeavesAWayOn) {
   GameDriver game;
-  const auto& loading = game.Get<core::ISceneLoadingService>();
+  const auto& loading = game.Get<session::ISceneLoadingService>();
   std::set<std::string> cutSteps;
   int popUps = 0;
   for (int frames = 0; cutSteps.count("UnpauseGameProcess") == 0; ++frames) {
     ASSERT_LT(frames, 100);
-    game.Get<core::ISceneLoadingService>().Restart();
+    game.Get<session::ISceneLoadingService>().Restart();
     // With the connection, nine of the 31 steps are done.
     game.WaitUntil("the connection", [&] { return loading.CurrentProcessor()->Progress() * 31 > 8.5; });
     for (int i = 0; i < frames; ++i) game.Wait(0.01);

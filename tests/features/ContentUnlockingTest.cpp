@@ -2,7 +2,7 @@
 
 #include "engine/EnumNames.h"
 #include "features/board/BoardSignals.h"
-#include "features/content_unlocking/GameContentUnlockedService.h"
+#include "features/content_unlocking/inside/GameContentUnlockedService.h"
 #include "features/content_unlocking/view/ContentUnlockedController.h"
 #include "settings/Assets.h"
 #include "tests/GameDriver.h"

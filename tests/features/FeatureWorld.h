@@ -13,7 +13,7 @@
 #include "features/economy/EconomyBindings.h"
 #include "features/profile/ProfileBindings.h"
 #include "net/Analytics.h"
-#include "net/ResponseResolver.h"
+#include "session/server/ResponseResolver.h"
 #include "settings/SettingsBindings.h"
 #include "tests/core/ManualTime.h"
 #include "tests/net/RecordingWebSockets.h"
@@ -43,7 +43,7 @@ class FeatureWorld {
     for (const auto id : {core::EUidGeneratorInjectionType::Hangar, core::EUidGeneratorInjectionType::Item}) {
       Project.Bind<core::UidGenerator>().WithId(id).As<core::IUidGenerator>();
     }
-    net::DeclareReplySignals(Project.Signals());
+    session::DeclareReplySignals(Project.Signals());
     settings::BindSettings(Project);
     boss_fight::BindBossFightProject(Project);
     board::BindBoardProject(Project);

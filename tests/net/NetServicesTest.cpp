@@ -3,13 +3,13 @@
 
 #include "engine/RecordingDevice.h"
 #include "features/account/AccountSignals.h"
-#include "features/tournaments/GroupTournamentLeaguesConfigStrategy.h"
-#include "features/wallet/DepositLimitConfigStrategy.h"
 #include "net/LogglyService.h"
 #include "net/MessageListener.h"
 #include "net/NetRequestService.h"
 #include "net/NetSettings.h"
 #include "net/RemoteConfigs.h"
+#include "session/server/DepositLimitConfigStrategy.h"
+#include "session/server/GroupTournamentLeaguesConfigStrategy.h"
 #include "settings/GameSettingsDatabase.h"
 #include "tests/net/RecordingWebSockets.h"
 
@@ -68,8 +68,8 @@ TEST(RemoteConfigsServiceTest, ReplacesWhatTheServerSendsAndLeavesTheRest) {
   }
 }
 
-struct BrokenStrategy : net::IConfigStrategy {
-  void ProcessConfig(const net::ConfigListValue&) override { throw std::runtime_error("broken"); }
+struct BrokenStrategy : session::IConfigStrategy {
+  void ProcessConfig(const session::ConfigListValue&) override { throw std::runtime_error("broken"); }
 };
 
 TEST(ConfigServiceTest, MakesEntitiesOfTheListsOnce) {
@@ -78,9 +78,9 @@ TEST(ConfigServiceTest, MakesEntitiesOfTheListsOnce) {
   wallet::DepositContext deposit;
   tournaments::GroupTournamentLeagueContext leagues;
   BrokenStrategy broken;
-  wallet::DepositLimitConfigStrategy limitStrategy(deposit);
-  tournaments::GroupTournamentLeaguesConfigStrategy leagueStrategy(leagues);
-  net::ConfigService service(bus, {&broken, &limitStrategy, &leagueStrategy});
+  session::DepositLimitConfigStrategy limitStrategy(deposit);
+  session::GroupTournamentLeaguesConfigStrategy leagueStrategy(leagues);
+  session::ConfigService service(bus, {&broken, &limitStrategy, &leagueStrategy});
   service.Initialize();
   const auto reply = [&](const std::string& config, net::ErrorCode status = net::ErrorCode::Success) {
     net::SignalOnGetConfig signal;

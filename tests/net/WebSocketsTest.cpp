@@ -20,7 +20,7 @@ namespace {
 class WebSocketsTest : public testing::Test {
  protected:
   WebSocketsTest() {
-    net::DeclareReplySignals(_bus);
+    session::DeclareReplySignals(_bus);
     _bus.Declare<net::SignalConnectionOpened, net::SignalWebsocketsError>();
     _subscriptions +=
         _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
@@ -45,7 +45,7 @@ class WebSocketsTest : public testing::Test {
   engine::SignalBus _bus;
   engine::RecordingDevice _device;
   FakeGameServer _server;
-  net::ResponseResolver _resolver{_bus};
+  session::ResponseResolver _resolver{_bus};
   net::ConnectionSettingsDatabase _settings{.AppId = 15};
   net::WebSockets _sockets{_bus, _loop, _resolver, _settings, _device, &_server};
   std::vector<std::string> _heard;

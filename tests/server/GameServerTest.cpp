@@ -42,7 +42,7 @@ class GameServerTest : public testing::Test {
   }
   Reply Send(const std::string& text) { return Read(_server->Answer({{1, text}}).at(0).Text); }
   template <class TParams, class TValue>
-  TValue Ask(const net::Method<TParams, TValue>& method, const std::string& params = "{}",
+  TValue Ask(const session::Method<TParams, TValue>& method, const std::string& params = "{}",
              const std::string& device = "phone") {
     return engine::json::Read<TValue>(
         Send(Request(std::string(method.Agent), std::string(method.Name), params, device)).Value);
@@ -50,11 +50,11 @@ class GameServerTest : public testing::Test {
 
   void Save(const std::string& progress, const std::string& device = "phone") {
     const auto reply =
-        Ask(net::calls::SaveUsersProgress, R"({"dataObject":)" + Quoted(progress) + "}", device);
+        Ask(session::calls::SaveUsersProgress, R"({"dataObject":)" + Quoted(progress) + "}", device);
     EXPECT_EQ(reply.status, ErrorCode::Success) << reply.msg;
   }
   std::string Load(const std::string& device = "phone") {
-    const auto reply = Ask(net::calls::RetrieveProgress, "{}", device);
+    const auto reply = Ask(session::calls::RetrieveProgress, "{}", device);
     return (reply.isRemoteSave ? "remote " : "own ") + reply.userProgress;
   }
 
@@ -83,7 +83,8 @@ TEST_F(GameServerTest, OffersTheProgressThatAnotherDeviceUploaded) {
   EXPECT_EQ(Load("tablet"), "own ") << "a stranger";
 
   // As after a log-in on the tablet.
-  server::Database(_world).Run("UPDATE devices SET player = ?", Ask(net::calls::GetUserIdByDeviceId).userId);
+  server::Database(_world).Run("UPDATE devices SET player = ?",
+                               Ask(session::calls::GetUserIdByDeviceId).userId);
   EXPECT_EQ(Load("phone"), "own phone's first");
   EXPECT_EQ(Load("tablet"), "remote phone's first");
   Save("tablet's", "tablet");
@@ -94,15 +95,15 @@ TEST_F(GameServerTest, OffersTheProgressThatAnotherDeviceUploaded) {
 }
 
 TEST_F(GameServerTest, ADeviceHasTheSamePlayerInEveryWorld) {
-  const std::string player = Ask(net::calls::GetUserIdByDeviceId).userId;
-  EXPECT_NE(player, Ask(net::calls::GetUserIdByDeviceId, "{}", "tablet").userId);
+  const std::string player = Ask(session::calls::GetUserIdByDeviceId).userId;
+  EXPECT_NE(player, Ask(session::calls::GetUserIdByDeviceId, "{}", "tablet").userId);
   _server.emplace(_folder.filePath("new.db").toStdString(), _clock);
-  EXPECT_EQ(player, Ask(net::calls::GetUserIdByDeviceId).userId);
+  EXPECT_EQ(player, Ask(session::calls::GetUserIdByDeviceId).userId);
 }
 
 TEST_F(GameServerTest, RefusesWhatItCantAnswerAndGoesOn) {
   Save("precious");
-  const std::string stranger = Ask(net::calls::GetUserIdByDeviceId, "{}", "tablet").userId;
+  const std::string stranger = Ask(session::calls::GetUserIdByDeviceId, "{}", "tablet").userId;
   const auto save = [](const std::string& params) {
     return Request("vorn", "lobby_saveUsersProgress", params);
   };
@@ -142,7 +143,7 @@ TEST_F(GameServerTest, SaysNothingAboutSignInData) {
   server::Players players(database);
   server::Call call(players, "phone", 0);
   server::Rules rules;
-  rules.Add(net::calls::Login, [](server::Call&, const net::LoginParams&, account::LoginValue&) {});
+  rules.Add(session::calls::Login, [](server::Call&, const net::LoginParams&, account::LoginValue&) {});
   const auto request =
       engine::json::Read<net::Request>(Request("auth", "auth_login", R"({"password":4711})"));
   try {
@@ -200,22 +201,22 @@ TEST_F(GameServerTest, DoesWhatATestTellsIt) {
     return heard;
   };
 
-  server.Refuse(net::calls::GetServerTime, ErrorCode::NotAllowed);
+  server.Refuse(session::calls::GetServerTime, ErrorCode::NotAllowed);
   EXPECT_THAT(ask("lobby_getServerTime"), ElementsAre("vorn_lobby_getServerTime 77"));
   EXPECT_THAT(ask("lobby_getServerTime"), ElementsAre("vorn_lobby_getServerTime 0"));
   server.SetTime(5000);
   _clock.Advance(2);
   ask("lobby_getServerTime");
   EXPECT_EQ(time, 7000);
-  server.Lose(net::calls::GetServerTime);
+  server.Lose(session::calls::GetServerTime);
   EXPECT_THAT(ask("lobby_getServerTime"), ElementsAre());
-  server.Delay(net::calls::SaveUsersProgress);
+  server.Delay(session::calls::SaveUsersProgress);
   EXPECT_THAT(ask("lobby_saveUsersProgress"), ElementsAre());
   server.SendDelayed();
   EXPECT_THAT(heard, ElementsAre("vorn_lobby_saveUsersProgress 0"));
-  server.Push(net::calls::StreakReward, {});
+  server.Push(session::calls::StreakReward, {});
   EXPECT_EQ(heard.back(), "vorn_lobby_streakReward 0");
-  EXPECT_EQ(server.Received(net::calls::SaveUsersProgress).at(0).dataObject, "cats");
+  EXPECT_EQ(server.Received(session::calls::SaveUsersProgress).at(0).dataObject, "cats");
   server.HangUp();
   EXPECT_EQ(heard.back(), "lost");
   EXPECT_THAT(ask("lobby_getServerTime"), ElementsAre());

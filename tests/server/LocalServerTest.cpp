@@ -8,9 +8,9 @@
 #include <deque>
 
 #include "engine/WebSocketClient.h"
-#include "net/Catalogue.h"
 #include "net/Envelopes.h"
 #include "server/HttpPages.h"
+#include "session/server/Catalogue.h"
 #include "tests/engine/TestNetwork.h"
 
 namespace {
@@ -30,7 +30,7 @@ class Client {
   }
 
   template <class TParams, class TValue>
-  void Send(const net::Method<TParams, TValue>& method, const TParams& params = {}) {
+  void Send(const session::Method<TParams, TValue>& method, const TParams& params = {}) {
     net::Request request;
     request.id = "1";
     request.agent = method.Agent;
@@ -42,7 +42,7 @@ class Client {
   }
   // The value of the next answer, which must be to this method.
   template <class TParams, class TValue>
-  TValue Answer(const net::Method<TParams, TValue>& method) {
+  TValue Answer(const session::Method<TParams, TValue>& method) {
     std::unique_lock lock(_mutex);
     if (!_arrived.wait_for(lock, std::chrono::seconds(30), [this] { return !_answers.empty(); })) {
       ADD_FAILURE() << "no answer to " << method.Key();
@@ -75,12 +75,12 @@ TEST_F(LocalServerTest, AnswersEveryMethodInOrder) {
   const server::LocalServer server({_data});
   Client client(server.Addresses().Game);
   std::set<std::string> refused;
-#define CALL(operation, ...) client.Send(net::calls::operation);
+#define CALL(operation, ...) client.Send(session::calls::operation);
 #include "net/Catalogue.inc"
-#define CALL(operation, ...)                                                                       \
-  if (const net::AValue reply = client.Answer(net::calls::operation); !reply.status.IsSuccess()) { \
-    EXPECT_FALSE(reply.msg.empty());                                                               \
-    refused.insert(#operation);                                                                    \
+#define CALL(operation, ...)                                                                           \
+  if (const net::AValue reply = client.Answer(session::calls::operation); !reply.status.IsSuccess()) { \
+    EXPECT_FALSE(reply.msg.empty());                                                                   \
+    refused.insert(#operation);                                                                        \
   }
 #include "net/Catalogue.inc"
 
@@ -127,14 +127,14 @@ TEST_F(LocalServerTest, KeepsWhatAClientSentRightBeforeItLeft) {
     net::SaveProgressParams progress;
     for (int i = 1; i <= 20; ++i) {
       progress.dataObject = "save " + std::to_string(i);
-      client.Send(net::calls::SaveUsersProgress, progress);
+      client.Send(session::calls::SaveUsersProgress, progress);
     }
     client.Close();
   }
   const server::LocalServer server({_data});
   Client client(server.Addresses().Game);
-  client.Send(net::calls::RetrieveProgress);
-  EXPECT_EQ(client.Answer(net::calls::RetrieveProgress).userProgress, "save 20");
+  client.Send(session::calls::RetrieveProgress);
+  EXPECT_EQ(client.Answer(session::calls::RetrieveProgress).userProgress, "save 20");
 }
 
 TEST_F(LocalServerTest, SpeaksTlsWithACertificate) {
@@ -143,8 +143,8 @@ TEST_F(LocalServerTest, SpeaksTlsWithACertificate) {
       {.Data = _data, .Game = {.Certificate = files.Certificate(), .Key = files.Key()}});
   EXPECT_TRUE(server.Addresses().Game.starts_with("wss://"));
   Client client(server.Addresses().Game, files.Certificate());
-  client.Send(net::calls::GetServerTime);
-  EXPECT_GT(client.Answer(net::calls::GetServerTime).Time, 0);
+  client.Send(session::calls::GetServerTime);
+  EXPECT_GT(client.Answer(session::calls::GetServerTime).Time, 0);
 }
 
 TEST_F(LocalServerTest, SaysWhyItCantStart) {

@@ -52,7 +52,7 @@ class ScriptedServer : public net::IGameServer {
 
   // Sends every client a reply that nobody asked for.
   template <class TParams, class TValue>
-  void Push(const net::Method<TParams, TValue>& method, const TValue& value) {
+  void Push(const session::Method<TParams, TValue>& method, const TValue& value) {
     const std::string text =
         net::WriteReply({.method = std::string(method.Name), .agent = std::string(method.Agent)}, value);
     for (const auto& [connection, client] : std::map(_clients)) Send({{connection, text}});
@@ -71,7 +71,7 @@ class ScriptedServer : public net::IGameServer {
 
   // The parameters of all calls of a method so far.
   template <class TParams, class TValue>
-  std::vector<TParams> Received(const net::Method<TParams, TValue>& method) const {
+  std::vector<TParams> Received(const session::Method<TParams, TValue>& method) const {
     std::vector<TParams> calls;
     for (const net::Request& request : _received) {
       if (request.Key() == method.Key()) calls.push_back(engine::json::Read<TParams>(request.params));

@@ -6,6 +6,7 @@
 #include "features/tutorial/TutorialContext.h"
 #include "features/tutorial/TutorialSignals.h"
 #include "net/NetSignals.h"
+#include "session/view/WaitingController.h"
 #include "settings/GameSettingsDatabase.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
@@ -226,7 +227,7 @@ TEST_F(GameUiTest, LetsPopupsWaitForTheirTurnOnTheHomeWindow) {
 
   // Back home, but the player opens something else at once.
   ui::BackWindow(Bus());
-  ui::OpenWindow<ui::WaitingWindow>(Bus());
+  ui::OpenWindow<session::WaitingWindow>(Bus());
   _game.Wait(2 * delay);
   EXPECT_EQ(Current(), "Waiting");
   auto& tutorial = _game.Get<tutorial::TutorialContext>();

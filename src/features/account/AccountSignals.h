@@ -5,9 +5,6 @@
 namespace account {
 
 // Replies of the server, whatever their status.
-struct SignalUserId {
-  UserIdByDeviceIdValue Value;
-};
 struct SignalUserInfo {
   UserInfoValue Value;
 };

@@ -1,18 +1,9 @@
-// What the server replies about the account: who the player is, log-in, nicknames, referrals.
+// What the server replies about the account: log-in, nicknames, referrals.
 #pragma once
 
 #include "net/Values.h"
 
 namespace account {
-
-struct UserIdByDeviceIdValue : net::AValue {
-  std::string userId;
-
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("userId", userId);
-  }
-};
 
 struct UserInfoValue : net::AValue {
   std::string email;

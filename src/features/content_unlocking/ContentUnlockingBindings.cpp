@@ -1,6 +1,6 @@
 #include "features/content_unlocking/ContentUnlockingBindings.h"
 
-#include "features/content_unlocking/GameContentUnlockedService.h"
+#include "features/content_unlocking/inside/GameContentUnlockedService.h"
 #include "features/content_unlocking/view/ContentUnlockedController.h"
 #include "settings/Assets.h"
 #include "ui/UiBindings.h"

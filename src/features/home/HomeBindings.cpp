@@ -1,7 +1,7 @@
 #include "features/home/HomeBindings.h"
 
-#include "features/home/HomeWindow.h"
 #include "features/home/IHomePlaces.h"
+#include "features/home/inside/HomeWindow.h"
 #include "features/home/view/GameplayHudController.h"
 #include "features/home/view/HomeController.h"
 #include "features/shop/ShopSignals.h"

@@ -29,7 +29,7 @@ void UpdatePlayerProfile(PlayerProfileEntity& profile, const account::UserInfoVa
       .IsAuthorized(data.isAuthorized);
 }
 
-void UpdatePlayerProfile(PlayerProfileEntity& profile, const core::PlayerMigratable& data) {
+void UpdatePlayerProfile(PlayerProfileEntity& profile, const progress::PlayerMigratable& data) {
   // Both first: what can't be read leaves the profile as it is.
   engine::BigInteger experience = core::ToBigInteger(data.Experience);
   engine::BigInteger earnings = core::ToBigInteger(data.TotalEarningSoftCurrency);

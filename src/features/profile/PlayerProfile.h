@@ -1,8 +1,8 @@
 #pragma once
 
-#include "core/PlayerMigratable.h"
 #include "features/account/AccountValues.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/progress/PlayerMigratable.h"
 
 namespace profile {
 
@@ -12,6 +12,6 @@ PlayerProfileEntity& CreatePlayerProfile(PlayerProfileContext& context);
 // What the server knows about the player.
 void UpdatePlayerProfile(PlayerProfileEntity& profile, const account::UserInfoValue& data);
 // What was saved. The location isn't taken from there: the server tells it.
-void UpdatePlayerProfile(PlayerProfileEntity& profile, const core::PlayerMigratable& data);
+void UpdatePlayerProfile(PlayerProfileEntity& profile, const progress::PlayerMigratable& data);
 
 }  // namespace profile

@@ -4,9 +4,6 @@
 
 namespace wallet {
 
-// The two sides of a conversion. The server knows them by these names.
-enum class EDepositCurrencyType { GAME, WALLET };
-
 // What may be typed when currency is converted, as the server's configuration says.
 struct DepositLimitConfigValue {
   engine::Decimal lowerLimit;

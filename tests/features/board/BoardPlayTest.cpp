@@ -2,7 +2,6 @@
 
 #include <QQuickItem>
 
-#include "core/CommandContext.h"
 #include "features/board/BoardEntities.h"
 #include "features/board/IBoxService.h"
 #include "features/board/IHangarOfferButton.h"
@@ -11,6 +10,7 @@
 #include "features/board/IItemService.h"
 #include "features/board/view/HangarsFieldView.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/progress/CommandContext.h"
 #include "features/tutorial/TutorialSignals.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
@@ -268,7 +268,7 @@ TEST_F(BoardPlayTest, ABoxFallsInUndisturbedWhereACatLeftInTheMiddleOfItsMerge) 
   _game.Press(from);
   _game.Move(to);
   _game.Release(to);
-  _game.Get<core::CommandContext>().CreateEntity().IsExecuteAutoMerge(true);
+  _game.Get<progress::CommandContext>().CreateEntity().IsExecuteAutoMerge(true);
   _game.Wait(0.4);
   EXPECT_EQ(_game.Get<board::HangarsFieldView>().DefaultCollection[2].Motion.State(), "Drop");
   ExpectQuiet();
@@ -288,7 +288,7 @@ TEST_F(BoardPlayTest, BoxesOpenByThemselvesOnlyWhileThePlayerLooks) {
 
 TEST_F(BoardPlayTest, PairsMergeByThemselvesUnlessACatIsDragged) {
   const auto merge = [this] {
-    _game.Get<core::CommandContext>().CreateEntity().IsExecuteAutoMerge(true);
+    _game.Get<progress::CommandContext>().CreateEntity().IsExecuteAutoMerge(true);
     _game.Wait(0.25);
     _game.Picture(_game.Sees("HiddenItemImagesView") ? "running to each other" : "nothing");
     _game.Wait(1);
@@ -300,7 +300,7 @@ TEST_F(BoardPlayTest, PairsMergeByThemselvesUnlessACatIsDragged) {
   const engine::Vector2 cat = _game.Place(Hangar(4));
   _game.Press(cat);
   _game.Move(cat + engine::Vector2{0, 30});
-  _game.Get<core::CommandContext>().CreateEntity().IsExecuteAutoMerge(true);
+  _game.Get<progress::CommandContext>().CreateEntity().IsExecuteAutoMerge(true);
   _game.Wait(0.5);
   EXPECT_THAT(Board(), ElementsAre(2, 5, 2, 5, 1));
   _game.Release({200, 95});
@@ -313,7 +313,7 @@ TEST_F(BoardPlayTest, ACatThatMergesUnderTheFingerStaysWhereItIs) {
   Fill({2, 2, 0});
   const engine::Vector2 cat = _game.Place(Hangar(0));
   _game.Press(cat);
-  _game.Get<core::CommandContext>().CreateEntity().IsExecuteAutoMerge(true);
+  _game.Get<progress::CommandContext>().CreateEntity().IsExecuteAutoMerge(true);
   _game.Wait(0.05);
   _game.Move(cat + engine::Vector2{0, 30});
   EXPECT_FALSE(_game.Sees("DragableHangarView.unit"));

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
-#include "features/board/BoxesSettings.h"
 #include "features/board/HangarsSettings.h"
+#include "features/board/inside/BoxesSettings.h"
 #include "features/gamble/GambleSignals.h"
 #include "features/profile/ProfileSignals.h"
 #include "tests/features/board/BoardWorld.h"
@@ -390,7 +390,7 @@ TEST(BoardTest, CommandsForWhatIsGoneDoNothing) {
 }
 
 TEST(BoardTest, WhatIsBrokenInASaveDoesntKeepTheRestAway) {
-  core::PlayerMigratable save;
+  progress::PlayerMigratable save;
   save.Experience = "0";
   save.MaxUnitLevel = 7;
   save.Units = {{core::Uid(40), 7}, {core::Uid(41), Highest + 1}};

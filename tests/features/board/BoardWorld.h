@@ -1,7 +1,5 @@
 #pragma once
 
-#include "core/saves/PlayerProfileInitializer.h"
-#include "core/saves/PlayerProfileWriter.h"
 #include "engine/SilentAudio.h"
 #include "features/board/BoardEntities.h"
 #include "features/board/BoardSignals.h"
@@ -14,6 +12,8 @@
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
 #include "features/gamble/GambleBindings.h"
+#include "session/saves/PlayerProfileInitializer.h"
+#include "session/saves/PlayerProfileWriter.h"
 #include "settings/Assets.h"
 #include "tests/features/FeatureWorld.h"
 #include "ui/CustomUiMapperManager.h"
@@ -64,7 +64,7 @@ struct Target : IDragTargetView {
 // hangar, and minus a unit's level for the box with that unit.
 class BoardWorld : public FeatureWorld {
  public:
-  explicit BoardWorld(const std::vector<int>& board, const core::PlayerMigratable* save = nullptr) {
+  explicit BoardWorld(const std::vector<int>& board, const progress::PlayerMigratable* save = nullptr) {
     Project.Bind<engine::SilentAudio>().As<engine::IAudio>();
     settings::BindAssets<ui::SoundsDatabase>(Project);
     Project.Start();
@@ -74,8 +74,8 @@ class BoardWorld : public FeatureWorld {
     Game.Signals().Declare<ui::SignalUpdateWindowUiElements>();
     Game.RebindInstance<ui::IWindowState>(Window);
     Game.Bind<ui::SoundsPoolsPoolManager>().As<ui::ISoundsPoolManager>();
-    Game.Bind<core::PlayerProfileWriter>().As<core::Writer<core::PlayerMigratable>>();
-    Game.Bind<core::PlayerProfileInitializer>().As<core::IPlayerProfileInitializer>();
+    Game.Bind<session::PlayerProfileWriter>().As<core::Writer<progress::PlayerMigratable>>();
+    Game.Bind<session::PlayerProfileInitializer>().As<progress::IPlayerProfileInitializer>();
     Game.BindInstance<IHangarsFieldController, IHangarVisualService>(Field);
     gamble::BindGambleGame(Game);
     BindBoardGame(Game);

@@ -71,7 +71,8 @@ class RandomPlayer {
 
   void SaveAndLoad() {
     const std::vector<std::string> before = Picture();
-    const core::PlayerMigratable save = _world->Get<core::Writer<core::PlayerMigratable>>().Serialize();
+    const progress::PlayerMigratable save =
+        _world->Get<core::Writer<progress::PlayerMigratable>>().Serialize();
     _world = std::make_unique<BoardWorld>(std::vector<int>(), &save);
     ASSERT_EQ(Picture(), before);
   }

@@ -1,10 +1,10 @@
 #include "features/account/AccountSignals.h"
-#include "features/economy/EconomySettings.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyObserver.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/IHardCurrencyUseService.h"
 #include "features/economy/NuvelUtils.h"
+#include "features/economy/inside/EconomySettings.h"
 #include "tests/features/FeatureTest.h"
 
 namespace {

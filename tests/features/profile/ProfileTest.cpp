@@ -77,7 +77,7 @@ TEST_F(ProfileTest, TakesOverWhatTheServerKnowsUnlessItFailed) {
 
 TEST_F(ProfileTest, ASaveGivesExperienceFromWhichTheLevelFollows) {
   Project.Start();
-  core::PlayerMigratable save;
+  progress::PlayerMigratable save;
   save.Experience = "300.75";
   save.Level = 1;
   save.MaxUnitLevel = 5;

@@ -2,7 +2,7 @@
 
 #include "features/board/IHangarsService.h"
 #include "features/board/ItemContext.h"
-#include "features/content_unlocking/GameContentDatabase.h"
+#include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"

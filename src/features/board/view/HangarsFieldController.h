@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/CommandContext.h"
 #include "engine/Scope.h"
 #include "features/board/BoardListeners.h"
 #include "features/board/IDragAndDropService.h"
@@ -11,6 +10,7 @@
 #include "features/boss_fight/BossFightPlatformsDatabase.h"
 #include "features/boss_fight/IBossHangarsAnimationController.h"
 #include "features/profile/LevelLocationsDatabase.h"
+#include "features/progress/CommandContext.h"
 #include "ui/UiController.h"
 
 namespace board {
@@ -23,7 +23,7 @@ class HangarsFieldController : public ui::UiController<HangarsFieldView>,
                                public IGameStateListener {
  public:
   HangarsFieldController(HangarsFieldView& view, engine::Scope& scope, engine::SignalBus& bus,
-                         engine::Tweens& tweens, GameContext& game, core::CommandContext& commands,
+                         engine::Tweens& tweens, GameContext& game, progress::CommandContext& commands,
                          HangarVisualService& visuals, IDragAndDropService& drags, IHoverService& hovers,
                          const ItemTintSettings& tints,
                          const boss_fight::BossFightPlatformsDatabase& bossPlatforms,
@@ -70,7 +70,7 @@ class HangarsFieldController : public ui::UiController<HangarsFieldView>,
   engine::SignalBus& _bus;
   engine::Tweens& _tweens;
   GameContext& _game;
-  core::CommandContext& _commands;
+  progress::CommandContext& _commands;
   HangarVisualService& _visuals;
   IDragAndDropService& _drags;
   IHoverService& _hovers;

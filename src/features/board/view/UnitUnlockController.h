@@ -4,7 +4,7 @@
 #include "features/board/BoardSignals.h"
 #include "features/board/ItemsDatabase.h"
 #include "features/board/SpriteUnitsDatabase.h"
-#include "features/board/UnlockedUnitAnimationDatabase.h"
+#include "features/board/inside/UnlockedUnitAnimationDatabase.h"
 #include "features/tutorial/ElementViews.h"
 #include "net/IAnalyticsWrapper.h"
 #include "ui/UiController.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/SignalBus.h"
-#include "features/home/HudTabsStylesDatabase.h"
+#include "features/home/inside/HudTabsStylesDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/tutorial/ElementViews.h"
 #include "net/IAnalyticsWrapper.h"

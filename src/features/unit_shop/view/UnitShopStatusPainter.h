@@ -3,8 +3,8 @@
 #include "features/board/SpriteUnitsDatabase.h"
 #include "features/economy/IHardShopService.h"
 #include "features/economy/NuvelUtils.h"
-#include "features/unit_shop/ShopDatabase.h"
 #include "features/unit_shop/UnitShopStyles.h"
+#include "features/unit_shop/inside/ShopDatabase.h"
 #include "features/unit_shop/view/UnitShopItemView.h"
 #include "ui/localization/ILocalization.h"
 

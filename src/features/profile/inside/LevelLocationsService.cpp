@@ -1,0 +1,59 @@
+#include "features/profile/inside/LevelLocationsService.h"
+
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+
+namespace profile {
+
+bool LevelLocationsService::IsCanTransition() {
+  return Level() < _locations.GetLastLocation().Id &&
+         _profile.MaxUnitLevel().Value >= _locations.GetLocationById(Level() + 1).Condition;
+}
+
+void LevelLocationsService::CheckConditionTransition() {
+  if (!_confirmation || !IsCanTransition() || _game.GameState().Value != board::EGameState::Game) return;
+  _confirmation->QueueWindow();
+}
+
+void LevelLocationsService::ConfirmLevelUpLocation() {
+  ui::BackWindow(_bus);
+  ui::OpenWindow(_bus, std::string(ui::WindowNames::LEVEL_LOCATIONS));
+  _game.ReplaceGameState(board::EGameState::Game);
+  _bus.Fire(SignalBossWin{1});
+  _profile.ReplaceLocationLevel(Level() + 1);
+  _webSockets.AdventureMapLevelUp();
+  if (_progressReset) _progressReset->ResetProgress(GetLowerUnitLevel());
+  ApplyMultiplier();
+  ApplyStyle();
+  if (_progressSave) _progressSave->MakeSaves();
+}
+
+int LevelLocationsService::GetLowerUnitLevel() {
+  const int condition = _locations.GetLocationById(Level()).Condition;
+  return std::max(condition - _gameSettings.GameSetting.LowerCatLevelIfHide, 1);
+}
+
+void LevelLocationsService::OpenLocationInfo(int locationLevel) {
+  if (locationLevel <= Level()) return;
+  const bool isOpen = locationLevel == Level() + 1 && IsCanTransition();
+  _bus.Fire(SignalLocationInfoRequest{_locations.GetLocationById(locationLevel), isOpen});
+  ui::OpenWindow(_bus, std::string(ui::WindowNames::LOCATION_INFO));
+}
+
+void LevelLocationsService::ApplyMultiplier() {
+  const int multiplier = _locations.GetLocationById(Level()).Multiply;
+  _profile.ReplaceLocationMultiplier(multiplier);
+  _parameters.GetEntityWithType(economy::EParameterType::MapLocationIncomeEarning)
+      ->ReplaceMultiplier(multiplier);
+}
+
+void LevelLocationsService::ApplyStyle() {
+  const LocationSettingVo& setting = _locationSettings.GetLocationSettingById(Level());
+  // A location is left by beating its boss: counters that began later catch up with that.
+  if (_gameEvents && _gameEvents->GetKeyValue(quests::EventLifeType::PlayerLife, "game.bosswin.1") == 0) {
+    _bus.Fire(SignalBossWin{Level() - 1});
+  }
+  _bus.Fire(SignalLocationSettings{setting, _places.GetStyle(setting.Style)});
+}
+
+}  // namespace profile

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "core/Migratable.h"
+#include "features/board/BoardRecords.h"
+#include "features/cards/CardRecords.h"
+#include "features/economy/EconomyRecords.h"
+#include "features/unit_shop/UnitShopRecords.h"
+
+namespace progress {
+
+// The player's progress as it is saved, here and on the server.
+struct PlayerMigratable : core::Migratable {
+  int Level = 0;
+  int LocationLevel = 1;
+  int MaxUnitLevel = 0;
+  std::string Experience;
+  std::string TotalEarningSoftCurrency = "0";
+  std::vector<board::HangarState> Hangars;
+  std::vector<board::UnitState> Units;
+  std::vector<board::BoxState> Boxs;
+  std::vector<board::BoxState> BoxsQueue;
+  std::vector<economy::WorkingUnitState> WorkingUnits;
+  std::vector<unit_shop::BoughtItemState> BuyedItems;
+  std::vector<economy::CurrencyState> Currencies;
+  std::vector<cards::SkillState> Skills;
+  std::vector<cards::CardState> ActiveCoaches;
+
+  void Describe(engine::json::Fields& f) {
+    core::Migratable::Describe(f);
+    f("Level", Level);
+    f("LocationLevel", LocationLevel);
+    f("MaxUnitLevel", MaxUnitLevel);
+    f("Experience", Experience);
+    f("TotalEarningSoftCurrency", TotalEarningSoftCurrency);
+    f("Hangars", Hangars);
+    f("Units", Units);
+    f("Boxs", Boxs);
+    f("BoxsQueue", BoxsQueue);
+    f("WorkingUnits", WorkingUnits);
+    f("BuyedItems", BuyedItems);
+    f("Currencies", Currencies);
+    f("Skills", Skills);
+    f("ActiveCoaches", ActiveCoaches);
+  }
+};
+
+}  // namespace progress

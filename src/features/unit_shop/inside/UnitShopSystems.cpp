@@ -1,0 +1,199 @@
+#include "features/unit_shop/inside/UnitShopSystems.h"
+
+#include "ecs/ReactiveSystemPooled.h"
+#include "engine/Scope.h"
+#include "features/ads/AdvertisementContext.h"
+#include "features/ads/AdvertisementSettingsDatabase.h"
+#include "features/board/ItemsDatabase.h"
+#include "features/home/HomeSignals.h"
+#include "features/progress/CommandContext.h"
+#include "features/quests/IGameEventManager.h"
+#include "features/unit_shop/IShopController.h"
+#include "features/unit_shop/IUnitShopService.h"
+#include "features/unit_shop/UnitShopSignals.h"
+#include "features/unit_shop/inside/ShopDatabase.h"
+#include "settings/GameSettingsDatabase.h"
+
+namespace unit_shop {
+
+namespace {
+
+using Units = ecs::Batch<UnitShopEntity>;
+
+// The wait for the next free unit is over.
+class AddFreeShopItemSystem : public ecs::ReactiveSystemPooled<UnitShopEntity> {
+ public:
+  AddFreeShopItemSystem(UnitShopContext& shop, ads::AdvertisementContext& ads,
+                        const ads::AdvertisementSettingsDatabase& adsSettings,
+                        quests::IGameEventManager* counters, engine::SignalBus& bus)
+      : ReactiveSystemPooled(shop, {UnitShopMatcher::Timer.Removed()}),
+        _shop(shop),
+        _ads(ads),
+        _adsSettings(adsSettings),
+        _counters(counters),
+        _bus(bus) {}
+
+ private:
+  bool Filter(const UnitShopEntity& timer) override {
+    return timer.IsFreeByAdsTimer() && !timer.HasTimer() && !timer.IsDestroyed();
+  }
+  void Execute(const Units&) override {
+    UnitShopEntity* unit = _shop.FreeByAdsItemEntity();
+    if (!unit) return;
+    const bool isForVideo = IsVideoTurn() && !_shop.IsTutorialItem();
+    unit->ReplaceShopItemType(isForVideo ? EShopItemType::Ads : EShopItemType::Free);
+    _bus.Fire(home::SignalNotificationImage{home::NotificationImagePlace::UnitShop, 1});
+  }
+  // After some free units comes one for a video, where there are videos.
+  bool IsVideoTurn() {
+    if (!_counters) return false;
+    const int limit = _adsSettings.GetAdsDataByType(_adsSettings.advertisementType).FreeUnitsAmountToShowAd;
+    int taken = _counters->GetKeyValue(quests::EventLifeType::PlayerLife, FreeUnitsCount);
+    if (taken > limit) {
+      _counters->ResetValueCollector(quests::EventLifeType::PlayerLife, FreeUnitsCount);
+      taken = 0;
+    }
+    return taken >= limit && _ads.HasAdsState() && _ads.AdsState().Value == ads::EAdsState::Active;
+  }
+
+  UnitShopContext& _shop;
+  ads::AdvertisementContext& _ads;
+  const ads::AdvertisementSettingsDatabase& _adsSettings;
+  quests::IGameEventManager* const _counters;
+  engine::SignalBus& _bus;
+};
+
+class SetVisibleLowLevelItemsSystem : public ecs::ReactiveSystemPooled<UnitShopEntity> {
+ public:
+  SetVisibleLowLevelItemsSystem(UnitShopContext& shop, const settings::GameSettingsDatabase& settings,
+                                IShopController* window)
+      : ReactiveSystemPooled(shop, {UnitShopMatcher::ShowLowLevel.AddedOrRemoved(),
+                                    UnitShopMatcher::MaxUnitLevel.AddedOrRemoved()}),
+        _shop(shop),
+        _settings(settings),
+        _window(window),
+        _catalogue(shop.GetGroup(UnitShopMatcher::ShopItemType)) {}
+
+ private:
+  // The switch is an entity that is gone when it is off.
+  bool Filter(const UnitShopEntity&) override { return true; }
+  void Execute(const Units&) override {
+    const int lowest =
+        _shop.IsShowLowLevel() ? 0 : _shop.MaxUnitLevel().Value - _settings.GameSetting.LowerCatLevelIfHide;
+    std::vector<UnitShopEntity*> visible;
+    for (UnitShopEntity& unit : _catalogue) {
+      unit.IsVisibleItem(unit.Level().Value >= lowest);
+      if (unit.IsVisibleItem()) visible.push_back(&unit);
+    }
+    std::sort(visible.begin(), visible.end(), [](const UnitShopEntity* a, const UnitShopEntity* b) {
+      return a->Level().Value < b->Level().Value;
+    });
+    if (_window) _window->SetVisibleItems(std::move(visible));
+  }
+
+  UnitShopContext& _shop;
+  const settings::GameSettingsDatabase& _settings;
+  IShopController* const _window;
+  const ecs::Group<UnitShopEntity> _catalogue;
+};
+
+// Writes how every unit is sold, anew for each best unit of the player.
+class ChangeShopItemStatusSystem : public ecs::ReactiveSystemPooled<UnitShopEntity> {
+ public:
+  ChangeShopItemStatusSystem(UnitShopContext& shop, const ShopDatabase& statuses,
+                             const board::ItemsDatabase& items, IUnitShopService& service)
+      : ReactiveSystemPooled(shop, {UnitShopMatcher::MaxUnitLevel.Added()}),
+        _shop(shop),
+        _statuses(statuses),
+        _items(items),
+        _service(service),
+        _catalogue(shop.GetGroup(UnitShopMatcher::ShopItemType)) {}
+
+ private:
+  bool Filter(const UnitShopEntity& best) override { return best.HasMaxUnitLevel() && !best.IsDestroyed(); }
+  void Execute(const Units&) override {
+    const board::ItemVo& best = _items.GetByLevel(_shop.MaxUnitLevel().Value);
+    for (UnitShopEntity& unit : _catalogue) {
+      unit.ReplaceShopItemType(unit.Level().Value > best.Level ? EShopItemType::Closed
+                                                               : EShopItemType::ByCoin);
+    }
+    for (const ItemStatus& status : _statuses.GetShopItem(best.Id).ItemStatuses) {
+      Apply(status.Type, *_shop.GetEntityWithId(status.Id));
+    }
+    if (UnitShopEntity* unit = _shop.TutorialItemEntity()) unit->ReplaceShopItemType(EShopItemType::Free);
+  }
+  void Apply(EShopItemType type, UnitShopEntity& unit) {
+    if (type == EShopItemType::ByNuvel || type == EShopItemType::Locked) {
+      unit.ReplaceShopItemType(type);
+    } else if (type == EShopItemType::FastBuy) {
+      _service.SetFastBuyUnit(unit);
+    } else if (type == EShopItemType::Free) {
+      if (UnitShopEntity* previous = _shop.FreeByAdsItemEntity()) previous->IsFreeByAdsItem(false);
+      _service.SetByAdsTimer();
+      unit.IsFreeByAdsItem(true);
+    }
+  }
+
+  UnitShopContext& _shop;
+  const ShopDatabase& _statuses;
+  const board::ItemsDatabase& _items;
+  IUnitShopService& _service;
+  const ecs::Group<UnitShopEntity> _catalogue;
+};
+
+// The save has the units that were ever bought, also those whose price fell back.
+class UnitShopBoughtCountAddedSystem : public ecs::ReactiveSystemPooled<UnitShopEntity> {
+ public:
+  explicit UnitShopBoughtCountAddedSystem(UnitShopContext& shop)
+      : ReactiveSystemPooled(shop, {UnitShopMatcher::BoughtCount.Added()}) {}
+
+ private:
+  bool Filter(const UnitShopEntity& unit) override {
+    return !unit.IsDestroyed() && unit.BoughtCount().Value > 0;
+  }
+  void Execute(UnitShopEntity& unit) override { unit.IsBought(true); }
+};
+
+class ClearBuyedItemsCountSystem : public ecs::ReactiveSystemPooled<progress::CommandEntity> {
+ public:
+  ClearBuyedItemsCountSystem(progress::CommandContext& commands, UnitShopContext& shop)
+      : ReactiveSystemPooled(commands, {progress::CommandMatcher::ClearBuyedItems.Added()}),
+        _catalogue(shop.GetGroup(UnitShopMatcher::BoughtCount)) {}
+
+ private:
+  bool Filter(const progress::CommandEntity& command) override { return !command.IsDestroyed(); }
+  void Execute(const ecs::Batch<progress::CommandEntity>& commands) override {
+    for (progress::CommandEntity& command : commands) command.IsDestroyed(true);
+    for (UnitShopEntity& unit : _catalogue) unit.ReplaceBoughtCount(0);
+  }
+
+  const ecs::Group<UnitShopEntity> _catalogue;
+};
+
+class RecalculateCurrentCurrencySystem : public ecs::ReactiveSystemPooled<UnitShopEntity> {
+ public:
+  explicit RecalculateCurrentCurrencySystem(UnitShopContext& shop)
+      : ReactiveSystemPooled(
+            shop, {UnitShopMatcher::BoughtCount.Added(), UnitShopMatcher::DiscountMultiplier.Added(),
+                   UnitShopMatcher::ShopItemType.Added()}) {}
+
+ private:
+  bool Filter(const UnitShopEntity& unit) override { return !unit.IsDestroyed(); }
+  void Execute(UnitShopEntity& unit) override {
+    const core::BigInteger price = PriceAfterPurchases(unit.SoftCurrency().Value, unit.BoughtCount().Value);
+    unit.ReplaceCurrentCurrency((unit.DiscountMultiplier().Value * price).GetWholePart());
+  }
+};
+
+}  // namespace
+
+void BindUnitShopSystems(engine::Scope& scope) {
+  scope.Bind<AddFreeShopItemSystem>().As<ecs::System>();
+  scope.Bind<SetVisibleLowLevelItemsSystem>().As<ecs::System>();
+  scope.Bind<ChangeShopItemStatusSystem>().As<ecs::System>();
+  scope.Bind<UnitShopBoughtCountAddedSystem>().As<ecs::System>();
+  scope.Bind<ClearBuyedItemsCountSystem>().As<ecs::System>();
+  scope.Bind<RecalculateCurrentCurrencySystem>().As<ecs::System>();
+}
+
+}  // namespace unit_shop

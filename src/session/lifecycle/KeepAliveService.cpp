@@ -1,0 +1,50 @@
+#include "session/lifecycle/KeepAliveService.h"
+
+#include "session/view/ReconnectController.h"
+#include "ui/PopupSignals.h"
+
+namespace session {
+
+void KeepAliveService::Initialize() {
+  _connection = _bus.Subscribe<net::SignalConnectionOpened>(this, &KeepAliveService::OnConnection);
+  // It may have been lost between the load scene and this one.
+  _start = _bus.Subscribe<core::SignalApplicationPause>([this] {
+    _start.End();
+    if (!_webSockets.CheckConnection()) OnLost();
+  });
+}
+
+void KeepAliveService::OnConnection(const net::SignalConnectionOpened& signal) {
+  if (signal.IsOpen) {
+    OnBack();
+  } else {
+    OnLost();
+  }
+}
+
+void KeepAliveService::OnLost() {
+  if (_disconnectedTimer.IsActive()) return;
+  // The reply that a spinner waits for won't come any more.
+  _bus.Fire<ui::SignalCloseWaiting>();
+  ui::OpenWindow<ReconnectWindow>(_bus);
+  _disconnectedTimer = _timers.Every(_settings.GameSetting.KeepAliveFrequency, [this] { Attempt(); });
+}
+
+void KeepAliveService::OnBack() {
+  _attemptCount = 0;
+  if (!_disconnectedTimer.IsActive()) return;
+  _disconnectedTimer.End();
+  ui::CloseWindow<ReconnectWindow>(_bus);
+  _webSockets.GetServerTime();
+}
+
+void KeepAliveService::Attempt() {
+  if (++_attemptCount <= _settings.GameSetting.KeepAliveAttemptsAmount) {
+    _webSockets.Connect();
+  } else {
+    _disconnectedTimer.End();
+    _loading.Restart();
+  }
+}
+
+}  // namespace session

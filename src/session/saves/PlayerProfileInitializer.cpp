@@ -1,0 +1,84 @@
+#include "session/saves/PlayerProfileInitializer.h"
+
+#include "engine/Log.h"
+#include "features/economy/CurrencyEntities.h"
+#include "features/economy/CurrencyVo.h"
+#include "features/profile/PlayerProfile.h"
+
+namespace session {
+
+namespace {
+
+template <class TState, class TRestore>
+void RestoreEach(const char* what, const std::vector<TState>& states, TRestore restore) {
+  for (const TState& state : states) {
+    try {
+      restore(state);
+    } catch (const std::exception& error) {
+      engine::Log::Error(std::string("[PlayerProfileInitializer] A saved ") + what + " is left out, " +
+                         engine::json::Write(state) + ": " + error.what());
+    }
+  }
+}
+
+}  // namespace
+
+void PlayerProfileInitializer::SetPlayerProfile(const progress::PlayerMigratable& save) {
+  SetProfile(save);
+  SetBoard(save);
+  RestoreEach("cat on the track", save.WorkingUnits, [this](const economy::WorkingUnitState& unit) {
+    _workingUnits.CreateWorkingUnit(unit.Uid, unit.Progress);
+  });
+  RestoreEach("purchase", save.BuyedItems,
+              [this](const unit_shop::BoughtItemState& item) { SetBoughtCount(item); });
+  RestoreEach("balance", save.Currencies,
+              [this](const economy::CurrencyState& currency) { SetCurrency(currency); });
+  // Their features bring these back in their next pass.
+  for (const cards::SkillState& skill : save.Skills) _commands.CreateEntity().AddRecoverySkill(skill);
+  for (const cards::CardState& coach : save.ActiveCoaches) _commands.CreateEntity().AddRecoveryCoach(coach);
+}
+
+void PlayerProfileInitializer::SetProfile(const progress::PlayerMigratable& save) {
+  profile::PlayerProfileEntity& player = *_player.PlayerProfileEntity();
+  try {
+    profile::UpdatePlayerProfile(player, save);
+  } catch (const std::exception& error) {
+    engine::Log::Error(std::string("[PlayerProfileInitializer] The saved experience can't be read: ") +
+                       error.what());
+    player.ReplacePlayerLevel(save.Level).ReplaceMaxUnitLevel(save.MaxUnitLevel);
+  }
+}
+
+void PlayerProfileInitializer::SetBoard(const progress::PlayerMigratable& save) {
+  RestoreEach("cat", save.Units,
+              [this](const board::UnitState& unit) { _items.CreateUnitById(unit.Id, unit.Uid); });
+  RestoreEach("box", save.Boxs,
+              [this](const board::BoxState& box) { _items.CreateBox(box.Id, box.TypeBox, box.Uid); });
+  RestoreEach("hangar", save.Hangars, [this](const board::HangarState& hangar) { SetHangar(hangar); });
+  // Waiting boxes get new identifiers.
+  RestoreEach("waiting box", save.BoxsQueue,
+              [this](const board::BoxState& box) { _boxes.CreateBoxForQueue(box.Id, box.TypeBox); });
+}
+
+void PlayerProfileInitializer::SetHangar(const board::HangarState& hangar) {
+  if (hangar.Uid == core::Uid::Empty) return;
+  if (hangar.ItemId == core::Uid::Empty) {
+    _hangars.CreateHangar(hangar.Uid, board::EHangarType::Common);
+  } else {
+    _hangars.CreateHangar(hangar.Uid, board::EHangarType::Common, hangar.ItemId,
+                          board::EItemAdditionType::None);
+  }
+}
+
+void PlayerProfileInitializer::SetBoughtCount(const unit_shop::BoughtItemState& item) {
+  unit_shop::UnitShopEntity* entity = _unitShop.GetEntityWithId(item.Id);
+  if (!entity) throw std::out_of_range("the shop has no such cat");
+  entity->ReplaceBoughtCount(item.Count);
+}
+
+void PlayerProfileInitializer::SetCurrency(const economy::CurrencyState& currency) {
+  if (currency.Type != economy::ECurrencyType::Soft) return;
+  economy::CreateEntityWithType(_currencies, economy::CurrencyVo::Deserialize(currency).Value, currency.Type);
+}
+
+}  // namespace session

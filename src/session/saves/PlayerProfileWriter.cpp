@@ -1,0 +1,94 @@
+#include "session/saves/PlayerProfileWriter.h"
+
+#include "features/board/BoardEntities.h"
+#include "features/economy/WorkingUnitGroup.h"
+
+namespace session {
+
+namespace {
+
+// The time that is left is counted once a second, so it is missing when the timer has only just begun.
+template <class TEntity>
+std::int64_t TimeLeft(const TEntity& entity) {
+  return entity.HasTimerTimeLeft() ? entity.TimerTimeLeft().Seconds : 0;
+}
+
+board::BoxState BoxStateOf(const board::ItemEntity& box) {
+  return {box.ItemUid().Value, box.UnitModelId().Value, box.BoxType().Value};
+}
+
+}  // namespace
+
+progress::PlayerMigratable PlayerProfileWriter::WriteData() const {
+  progress::PlayerMigratable record;
+  record.Level = _player.PlayerLevel().Value;
+  record.LocationLevel = _player.LocationLevel().Value;
+  record.MaxUnitLevel = _player.MaxUnitLevel().Value;
+  record.Experience = _player.PlayerExperience().Value.ToString();
+  record.TotalEarningSoftCurrency = _player.TotalEarningSoftCurrency().Value.ToString();
+  WriteBoard(record);
+
+  for (const auto& unit : economy::GetWorkingUnitGroup(_workingUnits)) {
+    record.WorkingUnits.push_back({unit.UnitUid().Value, unit.Progress().Value});
+  }
+
+  using ShopItem = unit_shop::UnitShopMatcher;
+  for (const auto& item :
+       _unitShop.GetGroup(ShopItem::AllOf(ShopItem::Id, ShopItem::BoughtCount, ShopItem::Bought)
+                              .NoneOf(ShopItem::Destroyed))) {
+    record.BuyedItems.push_back({item.Id().Value, item.BoughtCount().Value});
+  }
+
+  // The server has all other balances.
+  using Currency = economy::CurrencyMatcher;
+  for (const auto& currency : _currencies.GetGroup(
+           Currency::AllOf(Currency::CurrencyType, Currency::CurrencyAmount).NoneOf(Currency::Destroyed))) {
+    const economy::ECurrencyType type = currency.CurrencyType().Value;
+    if (type != economy::ECurrencyType::Soft) continue;
+    record.Currencies.push_back({type, currency.CurrencyAmount().Value.ToString()});
+  }
+
+  using Skill = cards::SkillMatcher;
+  for (const auto& skill : _skills.GetGroup(
+           Skill::AllOf(Skill::Apply, Skill::Id, Skill::Level, Skill::Timer).NoneOf(Skill::Destroyed))) {
+    record.Skills.push_back({skill.Id().Value, skill.Level().Value, skill.Timer().Seconds, TimeLeft(skill)});
+  }
+  WriteCoaches(record);
+  return record;
+}
+
+void PlayerProfileWriter::WriteBoard(progress::PlayerMigratable& record) const {
+  // They are numbered anew in this order when they come back.
+  for (const board::HangarEntity* hangar : board::InOrder(board::GetDefaultHangarGroup(_hangars))) {
+    record.Hangars.push_back(
+        {hangar->HangarUid().Value, hangar->HasItemUid() ? hangar->ItemUid().Value : core::Uid::Empty});
+  }
+  for (const auto& unit : board::GetUnitGroup(_items)) {
+    record.Units.push_back({unit.ItemUid().Value, unit.UnitModelId().Value});
+  }
+  for (const auto& box : board::GetHangarBoxGroup(_items)) record.Boxs.push_back(BoxStateOf(box));
+  const auto limit = static_cast<size_t>(std::max(0, _settings.GameSetting.BoxQueueSaveLimit));
+  for (const auto& box : board::GetQueueBoxGroup(_items)) {
+    if (record.BoxsQueue.size() >= limit) break;
+    record.BoxsQueue.push_back(BoxStateOf(box));
+  }
+}
+
+void PlayerProfileWriter::WriteCoaches(progress::PlayerMigratable& record) const {
+  using Card = cards::CardMatcher;
+  const auto write = [&](const ecs::Matcher<cards::CardEntity>& which, cards::ECardActivity activity) {
+    for (const auto& card : _cards.GetGroup(which)) {
+      const bool isTimed = activity != cards::ECardActivity::Free;
+      record.ActiveCoaches.push_back({card.Id().Value, isTimed ? card.Timer().Seconds : 0,
+                                      isTimed ? TimeLeft(card) : 0, card.IsSelected(), activity});
+    }
+  };
+  write(Card::AllOf(Card::Id, Card::Active, Card::Selected, Card::Timer).NoneOf(Card::Destroyed),
+        cards::ECardActivity::Active);
+  write(Card::AllOf(Card::Id, Card::Cooldown, Card::Timer).NoneOf(Card::Destroyed),
+        cards::ECardActivity::Cooldown);
+  write(Card::AllOf(Card::Id, Card::Selected).NoneOf(Card::Active, Card::Cooldown, Card::Destroyed),
+        cards::ECardActivity::Free);
+}
+
+}  // namespace session

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "features/board/HangarContext.h"
+#include "features/board/ItemContext.h"
+#include "features/cards/CardContext.h"
+#include "features/cards/SkillContext.h"
+#include "features/economy/CurrencyContext.h"
+#include "features/economy/WorkingUnitContext.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "features/progress/PlayerMigratable.h"
+#include "features/unit_shop/UnitShopContext.h"
+#include "settings/GameSettingsDatabase.h"
+
+namespace session {
+
+// Reads the player's progress off the entities.
+class PlayerProfileWriter : public core::Writer<progress::PlayerMigratable> {
+ public:
+  PlayerProfileWriter(profile::PlayerProfileContext& player, board::HangarContext& hangars,
+                      board::ItemContext& items, economy::WorkingUnitContext& workingUnits,
+                      unit_shop::UnitShopContext& unitShop, economy::CurrencyContext& currencies,
+                      cards::SkillContext& skills, cards::CardContext& cards,
+                      const settings::GameSettingsDatabase& settings)
+      : _player(player),
+        _hangars(hangars),
+        _items(items),
+        _workingUnits(workingUnits),
+        _unitShop(unitShop),
+        _currencies(currencies),
+        _skills(skills),
+        _cards(cards),
+        _settings(settings) {}
+
+  int Version() const override { return 5; }
+
+ protected:
+  progress::PlayerMigratable WriteData() const override;
+
+ private:
+  void WriteBoard(progress::PlayerMigratable& record) const;
+  void WriteCoaches(progress::PlayerMigratable& record) const;
+
+  profile::PlayerProfileContext& _player;
+  board::HangarContext& _hangars;
+  board::ItemContext& _items;
+  economy::WorkingUnitContext& _workingUnits;
+  unit_shop::UnitShopContext& _unitShop;
+  economy::CurrencyContext& _currencies;
+  cards::SkillContext& _skills;
+  cards::CardContext& _cards;
+  const settings::GameSettingsDatabase& _settings;
+};
+
+}  // namespace session

@@ -1,0 +1,99 @@
+#include "session/saves/ProgressSaveService.h"
+
+#include "core/PreferenceKeys.h"
+#include "features/board/BoardEntities.h"
+
+namespace session {
+
+namespace {
+
+constexpr int UsualRemoteFrequency = 60;
+
+constexpr int LowestLevel = 2;  // of the player and of the best unit: before that there is nothing to lose
+
+}  // namespace
+
+ProgressSaveService::ProgressSaveService(
+    engine::SignalBus& bus, engine::Timers& timers, core::IDataService& data, net::IWebSockets& webSockets,
+    PlayerProfileSerializationService& serialization, const settings::GameSettingsDatabase& settings,
+    const net::ServerSettingDatabase& serverSettings, board::GameContext& game,
+    tutorial::TutorialContext& tutorials, profile::PlayerProfileContext& player,
+    progress::CommandContext& commands, quests::IGameEventManager* events)
+    : _bus(bus),
+      _timers(timers),
+      _data(data),
+      _webSockets(webSockets),
+      _serialization(serialization),
+      _settings(settings),
+      _serverSettings(serverSettings),
+      _game(game),
+      _tutorials(tutorials),
+      _player(player),
+      _unfinished(commands.GetGroup(progress::CommandMatcher::AnyOf(progress::CommandMatcher::RecoverySkill,
+                                                                    progress::CommandMatcher::RecoveryCoach,
+                                                                    progress::CommandMatcher::ClearBuyedItems)
+                                        .NoneOf(progress::CommandMatcher::Destroyed))),
+      _events(events) {}
+
+void ProgressSaveService::Initialize() {
+  _localSaveTimeSec = LocalFrequency();
+  _remoteSaveTimeSec = RemoteFrequency();
+  _subscriptions += _bus.Subscribe<core::SignalApplicationPause>(this, &ProgressSaveService::MakeSaves);
+  // The server may know another player already when the game has started over.
+  _subscriptions += _bus.Subscribe<core::SignalApplicationRestart>([this] { Save(false); });
+  _subscriptions += _bus.Subscribe<SignalUseSkill>([this] { Save(false); });
+  _subscriptions += _timers.Every(1, [this] { OnSecond(); });
+}
+
+void ProgressSaveService::Dispose() {
+  _subscriptions.Clear();
+  for (engine::Subscription& postponed : _postponed) postponed.End();
+}
+
+void ProgressSaveService::MakeSaves() {
+  _remoteSaveTimeSec = RemoteFrequency();
+  Save(true);
+  _localSaveTimeSec = LocalFrequency();
+  Save(false);
+}
+
+void ProgressSaveService::OnSecond() {
+  if (--_remoteSaveTimeSec < 1) {
+    _remoteSaveTimeSec = RemoteFrequency();
+    Save(true);
+  }
+  if (--_localSaveTimeSec < 1) {
+    _localSaveTimeSec = LocalFrequency();
+    Save(false);
+  }
+}
+
+void ProgressSaveService::Save(bool isRemote) {
+  if (!MaySave()) return;
+  if (!_unfinished.IsEmpty()) {
+    _postponed[isRemote] = _timers.NextFrame([this, isRemote] { Save(isRemote); });
+    return;
+  }
+  const std::string text = engine::json::Write(_serialization.SerializeProfile());
+  if (isRemote) {
+    _webSockets.SaveUsersProgress(text);
+    return;
+  }
+  _data.SetString(core::PreferenceKeys::DataProfile, text);
+  _data.Save();
+  if (_events) _events->SaveCollectors();
+}
+
+bool ProgressSaveService::MaySave() {
+  if (!board::IsGameState(_game, board::EGameState::Game) || _tutorials.IsTutorialActive()) return false;
+  if (_player.MaxUnitLevel().Value >= LowestLevel && _player.PlayerLevel().Value >= LowestLevel) return true;
+  engine::Log::Error("[ProgressSaveService] Too low level for save!");
+  return false;
+}
+
+int ProgressSaveService::RemoteFrequency() const {
+  const int frequency = _serverSettings.Setting.ProgressSaveFrequency;
+  return frequency > 0 ? frequency : UsualRemoteFrequency;
+}
+
+}  // namespace session

@@ -1,0 +1,78 @@
+#pragma once
+
+#include "core/IDataService.h"
+#include "core/IProgressSaveService.h"
+#include "core/LifecycleSignals.h"
+#include "ecs/ReactiveSystemPooled.h"
+#include "engine/SignalBus.h"
+#include "engine/Timers.h"
+#include "features/board/GameContext.h"
+#include "features/progress/CommandContext.h"
+#include "features/quests/IGameEventManager.h"
+#include "features/tutorial/TutorialContext.h"
+#include "net/IWebSockets.h"
+#include "net/NetSettings.h"
+#include "session/saves/PlayerProfileSerializationService.h"
+
+namespace session {
+
+// Skills were applied: their effect is saved at once.
+struct SignalUseSkill {};
+
+class SaveGameSystem : public ecs::ReactiveSystemPooled<progress::CommandEntity> {
+ public:
+  SaveGameSystem(progress::CommandContext& commands, engine::SignalBus& bus)
+      : ReactiveSystemPooled(commands, {progress::CommandMatcher::SaveGame.Added()}), _bus(bus) {}
+
+ private:
+  bool Filter(const progress::CommandEntity& command) override {
+    return command.IsSaveGame() && !command.IsDestroyed();
+  }
+  void Execute(const ecs::Batch<progress::CommandEntity>& commands) override {
+    for (progress::CommandEntity& command : commands) command.IsDestroyed(true);
+    _bus.Fire<SignalUseSkill>();
+  }
+
+  engine::SignalBus& _bus;
+};
+
+class ProgressSaveService : public core::IProgressSaveService {
+ public:
+  ProgressSaveService(engine::SignalBus& bus, engine::Timers& timers, core::IDataService& data,
+                      net::IWebSockets& webSockets, PlayerProfileSerializationService& serialization,
+                      const settings::GameSettingsDatabase& settings,
+                      const net::ServerSettingDatabase& serverSettings, board::GameContext& game,
+                      tutorial::TutorialContext& tutorials, profile::PlayerProfileContext& player,
+                      progress::CommandContext& commands, quests::IGameEventManager* events);
+
+  void Initialize() override;
+  void Dispose() override;
+  void MakeSaves() override;
+
+ private:
+  void OnSecond();
+  void Save(bool isRemote);
+  bool MaySave();
+  int LocalFrequency() const { return _settings.GameSetting.GameSaveFrequency; }
+  int RemoteFrequency() const;
+
+  engine::SignalBus& _bus;
+  engine::Timers& _timers;
+  core::IDataService& _data;
+  net::IWebSockets& _webSockets;
+  PlayerProfileSerializationService& _serialization;
+  const settings::GameSettingsDatabase& _settings;
+  const net::ServerSettingDatabase& _serverSettings;
+  board::GameContext& _game;
+  tutorial::TutorialContext& _tutorials;
+  profile::PlayerProfileContext& _player;
+  // What a loaded profile or a new location has still to do to the entities.
+  const ecs::Group<progress::CommandEntity> _unfinished;
+  quests::IGameEventManager* const _events;
+  int _remoteSaveTimeSec = 0;
+  int _localSaveTimeSec = 0;
+  engine::Subscription _postponed[2];
+  engine::Subscriptions _subscriptions;
+};
+
+}  // namespace session

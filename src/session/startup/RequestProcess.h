@@ -1,0 +1,49 @@
+#pragma once
+
+#include "core/StartupSignals.h"
+#include "engine/SignalBus.h"
+#include "net/IWebSockets.h"
+#include "session/startup/IProcess.h"
+
+namespace session {
+
+// A step that asks the game server something and fails when the server says no.
+template <class TReply>
+class RequestProcess : public IProcess {
+ public:
+  RequestProcess(engine::SignalBus& bus, net::IWebSockets& webSockets) : Bus(bus), WebSockets(webSockets) {}
+
+  void Do(Callback complete) override {
+    _complete = std::move(complete);
+    Ask();
+  }
+
+ protected:
+  using Value = decltype(TReply::Value);
+
+  virtual void Send() = 0;
+  virtual void OnReply(const Value&) { Complete(); }
+
+  void Ask() {
+    _subscription = Bus.Subscribe<TReply>([this](const TReply& signal) {
+      _subscription.End();
+      if (signal.Value.status.IsSuccess()) {
+        OnReply(signal.Value);
+      } else {
+        Fail();
+      }
+    });
+    Send();
+  }
+  void Complete() { _complete(); }
+  virtual void Fail() { Bus.Fire(core::SignalError{core::ErrorType::Error, "Error.UnknownError"}); }
+
+  engine::SignalBus& Bus;
+  net::IWebSockets& WebSockets;
+
+ private:
+  Callback _complete;
+  engine::Subscription _subscription;
+};
+
+}  // namespace session

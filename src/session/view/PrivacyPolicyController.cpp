@@ -1,0 +1,20 @@
+#include "session/view/PrivacyPolicyController.h"
+
+#include "core/PreferenceKeys.h"
+#include "ui/WindowSignals.h"
+
+namespace session {
+
+void PrivacyPolicyController::Initialize() {
+  _subscriptions += View.OpenPrivacyPolicy.OnClick([this] { _device.OpenLink(_urls.PrivacyPolicy); });
+  _subscriptions += View.AcceptPrivacyPolicy.OnClick([this] { OnAccept(); });
+}
+
+void PrivacyPolicyController::OnAccept() {
+  _data.SetBool(core::PreferenceKeys::PrivacyPolicy, true);
+  _data.Save();
+  ui::BackWindow(_bus);
+  _bus.Fire<core::SignalPrivacyPolicyAgreement>();
+}
+
+}  // namespace session

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "core/IDataService.h"
+#include "core/StartupSignals.h"
+#include "engine/Hooks.h"
+#include "engine/IDevice.h"
+#include "settings/UrlSettings.h"
+#include "ui/UiController.h"
+#include "ui/WindowBase.h"
+#include "ui/WindowNames.h"
+
+namespace session {
+
+class PrivacyPolicyView : public ui::UiView {
+ public:
+  using UiView::UiView;
+  ui::Button OpenPrivacyPolicy{this, "openPrivacyPolicy"};
+  ui::Button AcceptPrivacyPolicy{this, "acceptPrivacyPolicy"};
+};
+
+class PrivacyPolicyController : public ui::UiController<PrivacyPolicyView>, public engine::IInitializable {
+ public:
+  PrivacyPolicyController(PrivacyPolicyView& view, engine::SignalBus& bus, const settings::UrlSettings& urls,
+                          core::IDataService& data, engine::IDevice& device)
+      : UiController(view), _bus(bus), _urls(urls), _data(data), _device(device) {}
+
+  void Initialize() override;
+
+ private:
+  void OnAccept();
+
+  engine::SignalBus& _bus;
+  const settings::UrlSettings& _urls;
+  core::IDataService& _data;
+  engine::IDevice& _device;
+  engine::Subscriptions _subscriptions;
+};
+
+class PrivacyPolicyWindow : public ui::WindowBase, public ui::IPopUp {
+ public:
+  std::string_view Name() const override { return ui::WindowNames::PRIVACY_POLICY; }
+  void AddControllers() override { AddController<PrivacyPolicyController>(); }
+};
+
+}  // namespace session
