@@ -18,6 +18,7 @@
 #include "net/WebSockets.h"
 #include "session/server/DepositLimitConfigStrategy.h"
 #include "session/server/GroupTournamentLeaguesConfigStrategy.h"
+#include "session/server/ResponseResolver.h"
 #include "settings/Assets.h"
 #include "settings/BuildSetting.h"
 #include "settings/GameSettingsDatabase.h"
