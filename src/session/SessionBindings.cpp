@@ -43,7 +43,7 @@ void BindSession(engine::Scope& scope) {
                SignalUseSkill>();
   scope.Bind<core::SettingsVo>().AsSelf();
   scope.Bind<core::SettingsService>().As<core::ISettingsService>();
-  scope.Bind<SceneLoadingService>().As<ISceneLoadingService>().AsSelf();
+  scope.Bind<SceneLoadingService>().As<ISceneLoadingService, core::IGameRestart>().AsSelf();
   scope.Bind<TimeProvider>().As<core::ITimeProvider>();
   scope.Bind<core::DataService>().As<core::IDataService>();
   scope.Bind<core::ApplicationPlayerInitialization>();
