@@ -1,5 +1,6 @@
 #pragma once
 
+#include "features/cards/CardRecords.h"
 #include "features/cards/CardValues.h"
 
 namespace cards {
@@ -10,7 +11,26 @@ struct SignalOnUserCards {
 };
 // The server agreed to the level-up that was asked for.
 struct SignalCardLevelUp {};
-// The same, for those who count; also fired for what was reached before.
+// The card has risen; its window shows how.
+struct SignalSetCardLevelUp {
+  int CardId = 0;
+};
+// Cards are new, or can rise, that weren't before.
+struct SignalCardNotification {};
+
+// For those who count
+
+// A level-up; also fired for what was reached before.
 struct SignalCardUpgrade {};
+// A level of a card was asked for, or was found at the start.
+struct SignalCardsProgress {
+  ECardType CardType = ECardType::Coach;
+  int CardLevel = 0;
+};
+// The player owns every card of this type.
+struct SignalAllCardsAvailableByType {
+  ECardType CardType = ECardType::Coach;
+};
+struct SignalActivateCoach {};
 
 }  // namespace cards
