@@ -9,6 +9,7 @@
 #include "engine/Worker.h"
 #include "features/account/AccountSignals.h"
 #include "net/NetSignals.h"
+#include "session/server/ResponseResolver.h"
 #include "tests/net/FakeGameServer.h"
 
 using testing::ElementsAre;
