@@ -25,6 +25,9 @@ class Victim {
     int ends[2];
     if (pipe(ends) != 0) throw std::runtime_error("no pipe");
     setenv(FolderVariable, (folder.string() + "|" + std::to_string(ends[1])).c_str(), 1);
+    // Its one test would belong to the first part of the tests only.
+    unsetenv("GTEST_TOTAL_SHARDS");
+    unsetenv("GTEST_SHARD_INDEX");
     std::vector<std::string> words = {"tests", "--gtest_also_run_disabled_tests",
                                       "--gtest_filter=KilledPlayTest.DISABLED_PlaysUntilItIsKilled"};
     char* arguments[] = {words[0].data(), words[1].data(), words[2].data(), nullptr};
