@@ -11,7 +11,6 @@
 #include "features/board/ItemContext.h"
 #include "features/boss_fight/BossFightContext.h"
 #include "features/cards/CardContext.h"
-#include "features/cards/SkillContext.h"
 #include "features/economy/CurrencyContext.h"
 #include "features/economy/HolderContext.h"
 #include "features/economy/ParameterContext.h"
@@ -21,6 +20,7 @@
 #include "features/lootboxes/LootboxContext.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/progress/CommandContext.h"
+#include "features/skills/SkillContext.h"
 #include "features/streak/DayStreakContext.h"
 #include "features/tournaments/GroupTournamentContext.h"
 #include "features/tournaments/GroupTournamentEventContext.h"
@@ -63,7 +63,7 @@ struct Contexts {
   lootboxes::LootboxContext Lootbox;
   economy::ParameterContext Parameter;
   profile::PlayerProfileContext PlayerProfile;
-  cards::SkillContext Skill;
+  skills::SkillContext Skill;
   tutorial::TutorialContext Tutorial;
   unit_shop::UnitShopContext UnitShop;
   economy::WorkingUnitContext WorkingUnit;

@@ -4,8 +4,8 @@
 #include "engine/Scope.h"
 #include "features/bingo/BingoNFTContext.h"
 #include "features/cards/CardContext.h"
-#include "features/cards/SkillContext.h"
 #include "features/lootboxes/LootboxContext.h"
+#include "features/skills/SkillContext.h"
 #include "features/streak/DayStreakContext.h"
 #include "features/tournaments/GroupTournamentContext.h"
 #include "features/unit_shop/UnitShopContext.h"
@@ -51,10 +51,10 @@ struct TournamentTimerInitializeSystem : core::ATimerInitializeSystem<tournament
 struct TournamentTimerReplacedSystem : core::ATimerReplacedSystem<tournaments::GroupTournamentContext> {
   using ATimerReplacedSystem::ATimerReplacedSystem;
 };
-struct SkillTimerInitializeSystem : core::ATimerInitializeSystem<cards::SkillContext> {
+struct SkillTimerInitializeSystem : core::ATimerInitializeSystem<skills::SkillContext> {
   using ATimerInitializeSystem::ATimerInitializeSystem;
 };
-struct SkillTimerReplacedSystem : core::ATimerReplacedSystem<cards::SkillContext> {
+struct SkillTimerReplacedSystem : core::ATimerReplacedSystem<skills::SkillContext> {
   using ATimerReplacedSystem::ATimerReplacedSystem;
 };
 

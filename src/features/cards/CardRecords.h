@@ -1,4 +1,4 @@
-// Cards, coaches and skills: the kinds they come in, and what a save keeps of them.
+// Cards and coaches: the kinds they come in, and what a save keeps of them.
 #pragma once
 
 #include "engine/Json.h"
@@ -35,41 +35,6 @@ struct CardState {
     f("TimeLeft", TimeLeft);
     f("IsSelected", IsSelected);
     f("Activity", Activity);
-  }
-};
-
-// What a skill does when it is applied.
-enum class ESkillStrategy {
-  Default,
-  DefaultLimited,
-  DropBox,
-  TimeTravel,
-  CurrencyAccrual,
-  TimeTravelOffer,
-  AutoMerge,
-  OfferAutoMerge,
-  AddLootbox,
-  AddCard,
-  AddBingoItem,
-  DisableAds,
-  AdditionalDice,
-  AdditionalRoll,
-};
-
-enum class ESwitchableSkillType { None, AutoMerge };
-
-// A timed skill in the save. Times are server seconds.
-struct SkillState {
-  int SkillId = 0;
-  int SkillLevel = 0;
-  std::int64_t EndTime = 0;
-  std::int64_t TimeLeft = 0;
-
-  void Describe(engine::json::Fields& f) {
-    f("SkillId", SkillId);
-    f("SkillLevel", SkillLevel);
-    f("EndTime", EndTime);
-    f("TimeLeft", TimeLeft);
   }
 };
 

@@ -4,6 +4,7 @@
 #include "features/board/BoardRecords.h"
 #include "features/cards/CardRecords.h"
 #include "features/economy/EconomyRecords.h"
+#include "features/skills/SkillRecords.h"
 #include "features/unit_shop/UnitShopRecords.h"
 
 namespace progress {
@@ -22,7 +23,7 @@ struct PlayerMigratable : core::Migratable {
   std::vector<economy::WorkingUnitState> WorkingUnits;
   std::vector<unit_shop::BoughtItemState> BuyedItems;
   std::vector<economy::CurrencyState> Currencies;
-  std::vector<cards::SkillState> Skills;
+  std::vector<skills::SkillState> Skills;
   std::vector<cards::CardState> ActiveCoaches;
 
   void Describe(engine::json::Fields& f) {

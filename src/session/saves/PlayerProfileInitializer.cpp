@@ -34,7 +34,7 @@ void PlayerProfileInitializer::SetPlayerProfile(const progress::PlayerMigratable
   RestoreEach("balance", save.Currencies,
               [this](const economy::CurrencyState& currency) { SetCurrency(currency); });
   // Their features bring these back in their next pass.
-  for (const cards::SkillState& skill : save.Skills) _commands.CreateEntity().AddRecoverySkill(skill);
+  for (const skills::SkillState& skill : save.Skills) _commands.CreateEntity().AddRecoverySkill(skill);
   for (const cards::CardState& coach : save.ActiveCoaches) _commands.CreateEntity().AddRecoveryCoach(coach);
 }
 

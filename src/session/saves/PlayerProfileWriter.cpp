@@ -48,7 +48,7 @@ progress::PlayerMigratable PlayerProfileWriter::WriteData() const {
     record.Currencies.push_back({type, currency.CurrencyAmount().Value.ToString()});
   }
 
-  using Skill = cards::SkillMatcher;
+  using Skill = skills::SkillMatcher;
   for (const auto& skill : _skills.GetGroup(
            Skill::AllOf(Skill::Apply, Skill::Id, Skill::Level, Skill::Timer).NoneOf(Skill::Destroyed))) {
     record.Skills.push_back({skill.Id().Value, skill.Level().Value, skill.Timer().Seconds, TimeLeft(skill)});

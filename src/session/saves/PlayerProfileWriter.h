@@ -3,11 +3,11 @@
 #include "features/board/HangarContext.h"
 #include "features/board/ItemContext.h"
 #include "features/cards/CardContext.h"
-#include "features/cards/SkillContext.h"
 #include "features/economy/CurrencyContext.h"
 #include "features/economy/WorkingUnitContext.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/progress/PlayerMigratable.h"
+#include "features/skills/SkillContext.h"
 #include "features/unit_shop/UnitShopContext.h"
 #include "settings/GameSettingsDatabase.h"
 
@@ -19,7 +19,7 @@ class PlayerProfileWriter : public core::Writer<progress::PlayerMigratable> {
   PlayerProfileWriter(profile::PlayerProfileContext& player, board::HangarContext& hangars,
                       board::ItemContext& items, economy::WorkingUnitContext& workingUnits,
                       unit_shop::UnitShopContext& unitShop, economy::CurrencyContext& currencies,
-                      cards::SkillContext& skills, cards::CardContext& cards,
+                      skills::SkillContext& skills, cards::CardContext& cards,
                       const settings::GameSettingsDatabase& settings)
       : _player(player),
         _hangars(hangars),
@@ -46,7 +46,7 @@ class PlayerProfileWriter : public core::Writer<progress::PlayerMigratable> {
   economy::WorkingUnitContext& _workingUnits;
   unit_shop::UnitShopContext& _unitShop;
   economy::CurrencyContext& _currencies;
-  cards::SkillContext& _skills;
+  skills::SkillContext& _skills;
   cards::CardContext& _cards;
   const settings::GameSettingsDatabase& _settings;
 };
