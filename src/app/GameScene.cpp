@@ -11,6 +11,7 @@
 #include "features/home/HomeBindings.h"
 #include "features/home/HomeSignals.h"
 #include "features/profile/ProfileBindings.h"
+#include "features/skills/SkillsBindings.h"
 #include "features/tutorial/TutorialBindings.h"
 #include "features/unit_shop/UnitShopBindings.h"
 #include "session/SessionBindings.h"
@@ -46,6 +47,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   board::BindBoardGame(scope);
   economy::BindEconomyGame(scope);
   economy::BindEconomyViews(scope);
+  skills::BindSkillsGame(scope);
   board::BindBoardViews(scope);
   content_unlocking::BindContentUnlockingGame(scope);
   home::BindHome(scope);

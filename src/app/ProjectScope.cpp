@@ -13,6 +13,7 @@
 #include "features/economy/EconomyBindings.h"
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/profile/ProfileBindings.h"
+#include "features/skills/SkillsBindings.h"
 #include "net/IGameServer.h"
 #include "session/SessionBindings.h"
 #include "session/server/NetBindings.h"
@@ -54,6 +55,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   board::BindBoardProject(scope);
   economy::BindEconomyProject(scope);
   profile::BindProfileProject(scope);
+  skills::BindSkillsProject(scope);
   InstallProjectEcs(scope, contexts);
 }
 

@@ -18,6 +18,8 @@
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/LevelsDatabase.h"
 #include "features/profile/UnitExperienceDatabase.h"
+#include "features/skills/SkillVariables.h"
+#include "features/skills/SkillsDatabase.h"
 #include "features/tutorial/UnitBuyTutorialSettings.h"
 #include "features/unit_shop/UnitShopStyles.h"
 #include "features/unit_shop/inside/ShopDatabase.h"
@@ -33,6 +35,7 @@
 namespace {
 
 using economy::ECurrencyType;
+using skills::ESkillStrategy;
 using ui::EGameContentType;
 using unit_shop::EShopItemType;
 
@@ -60,6 +63,9 @@ struct Tables {
   Asset<economy::HardCurrencyKeysDatabase> Keys;
   Asset<economy::NuvelConversionSettingsVo> Conversion;
   Asset<economy::GameplayBonusesDatabase> Bonuses;
+  Asset<skills::SkillsDatabase> Skills;
+  Asset<skills::SkillsVariablesDatabase> SkillVariables;
+  Asset<skills::SwitchableSkillsSettings> Switches;
   Asset<unit_shop::ShopDatabase> Shop;
   Asset<unit_shop::UnitShopStylesDatabase> Styles;
   Asset<unit_shop::UnitLevelColorDatabase> Colors;
@@ -88,6 +94,7 @@ class Checker {
     CheckStart();
     CheckShop();
     CheckBonuses();
+    CheckSkills();
     CheckContents();
     CheckGame();
     return std::move(_faults);
@@ -345,10 +352,117 @@ class Checker {
       Icon(bonus.Icon);
     }
     Rule(std::abs(chances - 1) < 1e-5, "the chances of MewBonusTypes make 1");
+    for (const economy::MewBonusTypeVo& bonus : bonuses.MewBonus.MewBonusTypes) {
+      for (const int level : {bonus.FreeSkillLevel, bonus.AdSkillLevel, bonus.PaidSkillLevel}) {
+        Skill(bonus.SkillId, level);
+      }
+    }
+    const economy::SpeedBonusVo& speed = bonuses.SpeedBonus;
+    for (const int level :
+         {speed.SpeedBonusFreeSkillLevel, speed.SpeedBonusAdSkillLevel, speed.SpeedBonusPaidSkillLevel}) {
+      Skill(speed.SpeedBonusSkillId, level);
+    }
     Rule(bonuses.UnitFreeUpgradeBonus.MinimalCooldownAmount <
              bonuses.UnitFreeUpgradeBonus.MaximalCooldownAmount,
          "MinimalCooldownAmount lies below MaximalCooldownAmount");
     Rule(bonuses.ShopFreeBonus.Cooldown > 0, "free cats take a while");
+  }
+
+  void CheckSkills() {
+    std::set<std::pair<int, int>> known;
+    std::map<int, ESkillStrategy> strategies;
+    std::map<int, std::int64_t> longest;
+    std::map<int, core::Decimal> discounts;
+    for (size_t i = 0; i < t.Skills.skills.size(); ++i) {
+      At("SkillsDatabase", i);
+      const skills::SkillVo& skill = t.Skills.skills[i];
+      Rule(known.emplace(skill.id, skill.level).second, "an earlier row has this id and level");
+      Rule(strategies.emplace(skill.id, skill.skillStrategy).first->second == skill.skillStrategy,
+           "a skill does the same kind of thing at every level");
+      Rule(skill.level == 1 || known.contains({skill.id, skill.level - 1}),
+           "levels go up from 1 without gaps");
+      const bool isLasting = skill.skillStrategy <= ESkillStrategy::DefaultLimited;
+      Rule(isLasting != skill.parametersVo.empty(), "parameters are for skills that last");
+      for (const economy::ParameterVo& parameter : skill.parametersVo) {
+        if (parameter.type != economy::EParameterType::UnitShopDiscount) continue;
+        discounts[skill.id] = std::min(discounts[skill.id], parameter.value);
+      }
+      CheckVariables(skill, longest);
+    }
+    core::Decimal price = 1;
+    for (const auto& [id, discount] : discounts) price += discount;
+    At("SkillsDatabase");
+    Rule(price > 0, "with all discounts together cats cost nothing");
+
+    At("SkillsVariablesDatabase");
+    for (const skills::SkillVariablesVo& row : t.SkillVariables.variables) {
+      Rule(known.contains({row.skillId, row.level}), "there is no skill " + std::to_string(row.skillId));
+    }
+    At("SwitchableSkillsSettings");
+    OneRowFor(t.Switches.SkillsVo, &skills::SwitchableSkillsVo::Type, skills::ESwitchableSkillType::AutoMerge,
+              "AutoMerge");
+    for (const skills::SwitchableSkillsVo& row : t.Switches.SkillsVo) {
+      Skill(row.SkillId, row.SkillLevel);
+      Rule(row.Interval > 0, "an interval of 0 never ends");
+    }
+  }
+  void CheckVariables(const skills::SkillVo& skill, std::map<int, std::int64_t>& longest) {
+    switch (skill.skillStrategy) {
+      case ESkillStrategy::DefaultLimited: {
+        const auto time = Variables<skills::BonusDurationVariables>(skill);
+        Rule(time.Duration > 0 && time.Duration <= time.MaxDuration, "it lasts, but not beyond MaxDuration");
+        Rule(longest.emplace(skill.id, time.MaxDuration).first->second == time.MaxDuration,
+             "all levels have one MaxDuration");
+        return;
+      }
+      case ESkillStrategy::DropBox:
+        Rule(engine::EnumFromName<board::EBoxType>(Variables<skills::DropBoxVariables>(skill).BoxType)
+                 .has_value(),
+             "there is no such box");
+        return;
+      case ESkillStrategy::TimeTravel:
+        Variables<skills::TimeTravelVariables>(skill);
+        return;
+      case ESkillStrategy::CurrencyAccrual:
+        Variables<skills::CurrencyAccrualVariables>(skill);
+        return;
+      case ESkillStrategy::TimeTravelOffer:
+        Variables<skills::TimeTravelOfferVariables>(skill);
+        return;
+      case ESkillStrategy::OfferAutoMerge:
+        Variables<skills::AutoMergeOfferVariables>(skill);
+        return;
+      case ESkillStrategy::AddLootbox:
+        Variables<skills::LootboxVariables>(skill);
+        return;
+      case ESkillStrategy::AddCard:
+        Variables<skills::CardVariables>(skill);
+        return;
+      case ESkillStrategy::AddBingoItem:
+        Variables<skills::BingoNFTItemVariables>(skill);
+        return;
+      default:
+        return;
+    }
+  }
+  // The record that this skill needs, written just as the game would write it.
+  template <class T>
+  T Variables(const skills::SkillVo& skill) {
+    for (const skills::SkillVariablesVo& row : t.SkillVariables.variables) {
+      if (row.skillId != skill.id || row.level != skill.level) continue;
+      T variables = engine::json::Read<T>(row.variables);
+      Rule(engine::json::Write(variables) == row.variables,
+           row.variables + " should be like " + engine::json::Write(variables));
+      return variables;
+    }
+    Rule(false, "SkillsVariablesDatabase.json has nothing for it");
+    return {};
+  }
+  void Skill(int id, int level) {
+    const auto& rows = t.Skills.skills;
+    Rule(std::any_of(rows.begin(), rows.end(),
+                     [&](const auto& row) { return row.id == id && row.level == level; }),
+         "SkillsDatabase.json has no skill " + std::to_string(id) + " of level " + std::to_string(level));
   }
 
   void CheckContents() {
@@ -468,6 +582,14 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
       {"UnitShopStylesDatabase.json: 0 rows for Ads", [](Tables& t) { t.Styles.styles.pop_back(); }},
       {"GameplayBonusesDatabase.json: IconsDatabase.json has no nothing",
        [](Tables& t) { t.Bonuses.Bonuses.MewBonus.MewBonusTypes[0].Icon = "nothing"; }},
+      {"GameplayBonusesDatabase.json: SkillsDatabase.json has no skill 2 of level 4",
+       [](Tables& t) { t.Bonuses.Bonuses.MewBonus.MewBonusTypes[1].PaidSkillLevel = 4; }},
+      {"SkillsDatabase.json, row 3: all levels have one MaxDuration",
+       [](Tables& t) { t.SkillVariables.variables[2].variables = R"({"Duration":60,"MaxDuration":60})"; }},
+      {"SkillsDatabase.json, row 7: {\"Box\":1} should be like",
+       [](Tables& t) { t.SkillVariables.variables[6].variables = R"({"Box":1})"; }},
+      {"SkillsDatabase.json, row 1: SkillsVariablesDatabase.json has nothing",
+       [](Tables& t) { t.SkillVariables.variables[0].level = 9; }},
       {"GameContentDatabase.json: 0 rows for SpeedBoost",
        [](Tables& t) { t.Contents.Contents.erase(t.Contents.Contents.begin()); }},
       {"GameContentDatabase.json, row 1: one of the two levels",

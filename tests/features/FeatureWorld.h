@@ -12,6 +12,7 @@
 #include "features/boss_fight/BossFightBindings.h"
 #include "features/economy/EconomyBindings.h"
 #include "features/profile/ProfileBindings.h"
+#include "features/skills/SkillsBindings.h"
 #include "net/Analytics.h"
 #include "session/server/ResponseResolver.h"
 #include "settings/SettingsBindings.h"
@@ -29,8 +30,8 @@ struct PlayerSettings : core::ISettingsService {
   core::SettingsVo Setting;
 };
 
-// Player, economy and track as the game binds them, and what the board has in the project's scope; without a
-// window. Bind what a test adds before Start.
+// Player, economy, track and skills as the game binds them, and what the board has in the project's scope;
+// without a window. Bind what a test adds before Start.
 class FeatureWorld {
  public:
   FeatureWorld() {
@@ -40,7 +41,8 @@ class FeatureWorld {
     Project.BindInstance<net::IWebSockets>(Server);
     Project.Bind<net::ProjectSettingsVo>().AsSelf();
     Project.Bind<net::AnalyticsWrapper>().As<net::IAnalyticsWrapper>();
-    for (const auto id : {core::EUidGeneratorInjectionType::Hangar, core::EUidGeneratorInjectionType::Item}) {
+    for (const auto id : {core::EUidGeneratorInjectionType::Skill, core::EUidGeneratorInjectionType::Hangar,
+                          core::EUidGeneratorInjectionType::Item}) {
       Project.Bind<core::UidGenerator>().WithId(id).As<core::IUidGenerator>();
     }
     session::DeclareReplySignals(Project.Signals());
@@ -49,6 +51,7 @@ class FeatureWorld {
     board::BindBoardProject(Project);
     economy::BindEconomyProject(Project);
     profile::BindProfileProject(Project);
+    skills::BindSkillsProject(Project);
     app::InstallProjectEcs(Project, Contexts);
 
     Game.Signals().DeclareWithId<ui::SignalOpenWindow>(ui::EWindowLayer::Local);
@@ -56,6 +59,7 @@ class FeatureWorld {
     Game.Bind<ui::WindowState>().As<ui::IWindowState>();
     profile::BindProfileGame(Game);
     economy::BindEconomyGame(Game);
+    skills::BindSkillsGame(Game);
   }
 
   void Start() {

@@ -69,7 +69,7 @@ std::string From1To2(const std::string& json) {
 
 // Auras have become skills.
 skills::SkillState ToSkill(const AuraState& aura, const economy::GameplayBonusesVo& bonuses,
-                          std::int64_t now) {
+                           std::int64_t now) {
   const std::int64_t end = now + static_cast<std::int32_t>(aura.EndTime);
   switch (aura.Type) {
     case EAuraType::SpeedBoost:

@@ -1,5 +1,6 @@
 #include "session/saves/PlayerProfileWriter.h"
 
+#include "core/TimerSystems.h"
 #include "features/board/BoardEntities.h"
 #include "features/economy/WorkingUnitGroup.h"
 
@@ -9,8 +10,9 @@ namespace {
 
 // The time that is left is counted once a second, so it is missing when the timer has only just begun.
 template <class TEntity>
-std::int64_t TimeLeft(const TEntity& entity) {
-  return entity.HasTimerTimeLeft() ? entity.TimerTimeLeft().Seconds : 0;
+std::int64_t TimeLeft(const TEntity& entity, core::ITimeProvider& time) {
+  return entity.HasTimerTimeLeft() ? entity.TimerTimeLeft().Seconds
+                                   : core::TimeLeft(entity.Timer().Seconds, time.NetworkTimeS().Value());
 }
 
 board::BoxState BoxStateOf(const board::ItemEntity& box) {
@@ -51,7 +53,8 @@ progress::PlayerMigratable PlayerProfileWriter::WriteData() const {
   using Skill = skills::SkillMatcher;
   for (const auto& skill : _skills.GetGroup(
            Skill::AllOf(Skill::Apply, Skill::Id, Skill::Level, Skill::Timer).NoneOf(Skill::Destroyed))) {
-    record.Skills.push_back({skill.Id().Value, skill.Level().Value, skill.Timer().Seconds, TimeLeft(skill)});
+    record.Skills.push_back(
+        {skill.Id().Value, skill.Level().Value, skill.Timer().Seconds, TimeLeft(skill, _time)});
   }
   WriteCoaches(record);
   return record;
@@ -78,17 +81,19 @@ void PlayerProfileWriter::WriteCoaches(progress::PlayerMigratable& record) const
   using Card = cards::CardMatcher;
   const auto write = [&](const ecs::Matcher<cards::CardEntity>& which, cards::ECardActivity activity) {
     for (const auto& card : _cards.GetGroup(which)) {
-      const bool isTimed = activity != cards::ECardActivity::Free;
-      record.ActiveCoaches.push_back({card.Id().Value, isTimed ? card.Timer().Seconds : 0,
-                                      isTimed ? TimeLeft(card) : 0, card.IsSelected(), activity});
+      record.ActiveCoaches.push_back(
+          {card.Id().Value, card.Timer().Seconds, TimeLeft(card, _time), card.IsSelected(), activity});
     }
   };
   write(Card::AllOf(Card::Id, Card::Active, Card::Selected, Card::Timer).NoneOf(Card::Destroyed),
         cards::ECardActivity::Active);
   write(Card::AllOf(Card::Id, Card::Cooldown, Card::Timer).NoneOf(Card::Destroyed),
         cards::ECardActivity::Cooldown);
-  write(Card::AllOf(Card::Id, Card::Selected).NoneOf(Card::Active, Card::Cooldown, Card::Destroyed),
-        cards::ECardActivity::Free);
+  for (const auto& card : _cards.GetGroup(Card::AllOf(Card::Id, Card::Selected).NoneOf(Card::Destroyed))) {
+    // Without a timer, work or rest has just begun or is just over.
+    if (card.HasTimer() && (card.IsActive() || card.IsCooldown())) continue;
+    record.ActiveCoaches.push_back({card.Id().Value, 0, 0, true, cards::ECardActivity::Free});
+  }
 }
 
 }  // namespace session

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/ITimeProvider.h"
 #include "features/board/HangarContext.h"
 #include "features/board/ItemContext.h"
 #include "features/cards/CardContext.h"
@@ -20,7 +21,7 @@ class PlayerProfileWriter : public core::Writer<progress::PlayerMigratable> {
                       board::ItemContext& items, economy::WorkingUnitContext& workingUnits,
                       unit_shop::UnitShopContext& unitShop, economy::CurrencyContext& currencies,
                       skills::SkillContext& skills, cards::CardContext& cards,
-                      const settings::GameSettingsDatabase& settings)
+                      const settings::GameSettingsDatabase& settings, core::ITimeProvider& time)
       : _player(player),
         _hangars(hangars),
         _items(items),
@@ -29,7 +30,8 @@ class PlayerProfileWriter : public core::Writer<progress::PlayerMigratable> {
         _currencies(currencies),
         _skills(skills),
         _cards(cards),
-        _settings(settings) {}
+        _settings(settings),
+        _time(time) {}
 
   int Version() const override { return 5; }
 
@@ -49,6 +51,7 @@ class PlayerProfileWriter : public core::Writer<progress::PlayerMigratable> {
   skills::SkillContext& _skills;
   cards::CardContext& _cards;
   const settings::GameSettingsDatabase& _settings;
+  core::ITimeProvider& _time;
 };
 
 }  // namespace session

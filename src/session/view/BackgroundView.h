@@ -5,19 +5,13 @@
 #include "engine/SignalBus.h"
 #include "engine/ui/RepeatingImage.h"
 #include "engine/ui/View.h"
+#include "ui/IBackgroundView.h"
 
 namespace session {
 
-class IBackgroundView {
- public:
-  virtual ~IBackgroundView() = default;
-  // Coins rain while income is boosted.
-  virtual void IncomeParticle(bool isActive) = 0;
-};
-
 // The place where the player is, behind everything else of the scene. Its sky drifts.
 class BackgroundView : public ui::View,
-                       public IBackgroundView,
+                       public ui::IBackgroundView,
                        public engine::IInitializable,
                        public engine::ITickable {
  public:

@@ -71,10 +71,16 @@ TEST_F(PlayerProfileSerializationTest, WritesEachCoachOnceByWhatItDoes) {
             R"([{"CardId":1,"EndTime":500,"TimeLeft":50,"IsSelected":false,"Activity":2},)"
             R"({"CardId":2,"EndTime":0,"TimeLeft":0,"IsSelected":true,"Activity":3}])");
 
-  cards.GetEntityWithId(2)->IsActive(true).AddTimer(900);
+  // It has begun in this very frame.
+  cards.GetEntityWithId(2)->IsActive(true);
+  EXPECT_THAT(engine::json::Write(_player.Serialization.SerializeProfile().ActiveCoaches),
+              testing::EndsWith(R"({"CardId":2,"EndTime":0,"TimeLeft":0,"IsSelected":true,"Activity":3}])"));
+
+  _player.Time.NetworkTimeS().Set(840);
+  cards.GetEntityWithId(2)->AddTimer(900);
   EXPECT_THAT(
       engine::json::Write(_player.Serialization.SerializeProfile().ActiveCoaches),
-      testing::StartsWith(R"([{"CardId":2,"EndTime":900,"TimeLeft":0,"IsSelected":true,"Activity":1},)"));
+      testing::StartsWith(R"([{"CardId":2,"EndTime":900,"TimeLeft":60,"IsSelected":true,"Activity":1},)"));
 }
 
 TEST_F(PlayerProfileSerializationTest, BringsTheFirstGamesSaveUpToDate) {

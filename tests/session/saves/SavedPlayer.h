@@ -44,9 +44,16 @@ struct SavedPlayer {
   economy::GameplayBonusesDatabase Bonuses;
   ManualTime Time;
   core::UidGenerator HangarUids;
-  session::PlayerProfileWriter Writer{Contexts.PlayerProfile, Contexts.Hangar,   Contexts.Item,
-                                      Contexts.WorkingUnit,   Contexts.UnitShop, Contexts.Currency,
-                                      Contexts.Skill,         Contexts.Card,     Settings};
+  session::PlayerProfileWriter Writer{Contexts.PlayerProfile,
+                                      Contexts.Hangar,
+                                      Contexts.Item,
+                                      Contexts.WorkingUnit,
+                                      Contexts.UnitShop,
+                                      Contexts.Currency,
+                                      Contexts.Skill,
+                                      Contexts.Card,
+                                      Settings,
+                                      Time};
   session::PlayerProfileSerializationService Serialization{
       Writer, Bonuses, Time,
       engine::Identified<core::IUidGenerator, core::EUidGeneratorInjectionType::Hangar>(HangarUids)};

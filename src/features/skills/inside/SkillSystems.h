@@ -1,0 +1,12 @@
+#pragma once
+
+namespace engine {
+class Scope;
+}
+
+namespace skills {
+
+void BindSkillProjectSystems(engine::Scope& scope);
+void BindSkillGameSystems(engine::Scope& scope);
+
+}  // namespace skills
