@@ -1,3 +1,4 @@
+#include "server/Holdings.h"
 #include "server/Rules.h"
 
 namespace server {
@@ -21,6 +22,7 @@ void AddAccountRules(Rules& rules) {
   rules.Add(session::calls::GetUserInfo, [](Call& call, auto&, auto& reply) {
     reply.hasReferrer = !call.Load<Referrer>().Player.empty();
     reply.membershipId = StandardMembership;
+    reply.science = Holdings(call).Get().Science;
   });
   rules.Add(session::calls::SetPotentialReferrer,
             [](Call& call, auto& params, auto&) { call.Save(Referrer{params.referrerId}); });

@@ -3,7 +3,8 @@
 namespace server {
 
 // What players did, for whoever opens the world's file to find out. The latest 100,000 events are kept.
-void AddAnalyticsRules(Rules& rules, Database& database) {
+void AddAnalyticsRules(Rules& rules) {
+  Database& database = rules.World;
   database.Run(
       "CREATE TABLE IF NOT EXISTS events"
       " (id INTEGER PRIMARY KEY, time INTEGER, player BLOB, event BLOB, parameter BLOB, value BLOB)");

@@ -43,6 +43,16 @@ class Call {
     _players.Save(Player, record);
   }
 
+  // The same for what belongs to the world and not to one player.
+  template <class TRecord>
+  TRecord LoadShared() const {
+    return _players.Load<TRecord>(Everybody);
+  }
+  template <class TRecord>
+  void SaveShared(const TRecord& record) {
+    _players.Save(Everybody, record);
+  }
+
   // Tells the player what nobody asked for, right after the answer.
   template <class TParams, class TValue>
   void Push(const session::Method<TParams, TValue>& method, const TValue& value) {
@@ -53,6 +63,7 @@ class Call {
 
  private:
   static constexpr std::int64_t DayMs = 24 * 60 * 60 * 1000;
+  static constexpr const char* Everybody = "";
 
   Players& _players;
 };

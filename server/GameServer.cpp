@@ -24,12 +24,8 @@ net::Request ReadRequest(const std::string& text) {
 }  // namespace
 
 GameServer::GameServer(const std::filesystem::path& world, const engine::IClock& clock)
-    : _clock(clock), _database(world), _players(_database) {
-  AddNewPlayerRules(_rules);
-  AddAccountRules(_rules);
-  AddAnalyticsRules(_rules, _database);
-  AddConnectionRules(_rules);
-  AddProgressRules(_rules);
+    : _clock(clock), _database(world), _players(_database), _rules(_database) {
+  AddAllRules(_rules);
 }
 
 std::vector<Message> GameServer::Answer(const std::vector<Message>& received) {

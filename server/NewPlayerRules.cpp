@@ -11,10 +11,9 @@ void AddNewPlayerRules(Rules& rules) {
   const auto addEmpty = [&](const auto&... methods) {
     (rules.Add(methods, [](Call&, auto&, auto&) {}), ...);
   };
-  addEmpty(GetAvailableMemberships, GetOffersAndBonuses, GetMyBalancesWithRounding, GetUsersCards,
-           GetLootboxesInfo, GetFreeSpeedBoostTime, GetAdSpeedBoostTime, GetSpinRewards, GetReferrals,
-           NewsDate, PollHistory, GetAllAchievement, GetUsersAchievements, GetCompletedTasks,
-           GetTelegramData);
+  addEmpty(GetAvailableMemberships, GetOffersAndBonuses, GetUsersCards, GetLootboxesInfo,
+           GetFreeSpeedBoostTime, GetAdSpeedBoostTime, GetSpinRewards, GetReferrals, NewsDate, PollHistory,
+           GetAllAchievement, GetUsersAchievements, GetCompletedTasks, GetTelegramData);
 
   rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });
   rules.Add(GetAdventureMapStats, [](Call&, auto&, auto& reply) { reply.Level = 1; });

@@ -9,6 +9,11 @@ namespace server {
 //   rules.Add(session::calls::GetServerTime, [](Call& call, auto&, auto& reply) { reply.Time = call.Now; });
 class Rules {
  public:
+  explicit Rules(Database& database) : World(database) {}
+
+  // For what isn't kept as a record.
+  Database& World;
+
   template <class TParams, class TValue, class TRule>
   void Add(const session::Method<TParams, TValue>& method, TRule rule) {
     const auto answer = [rule = std::move(rule)](Call& call, const net::Request& request) {
@@ -42,11 +47,7 @@ class Rules {
   std::map<std::string, std::function<std::string(Call&, const net::Request&)>> _rules;
 };
 
-// Each feature's rules, in a file of their own.
-void AddAccountRules(Rules& rules);
-void AddAnalyticsRules(Rules& rules, Database& database);
-void AddConnectionRules(Rules& rules);
-void AddProgressRules(Rules& rules);
-void AddNewPlayerRules(Rules& rules);
+// Those of every feature; AllRules.cpp lists them.
+void AddAllRules(Rules& rules);
 
 }  // namespace server

@@ -6,6 +6,7 @@
 #include "features/economy/inside/BonusCatService.h"
 #include "features/economy/inside/CurrencyService.h"
 #include "features/economy/inside/CurrencySystems.h"
+#include "features/economy/inside/EconomySettings.h"
 #include "features/economy/inside/GameHolderInitializeSystem.h"
 #include "features/economy/inside/HardCurrencyUseService.h"
 #include "features/economy/inside/NuvelCoefficientService.h"

@@ -34,24 +34,7 @@ struct Method {
   std::string Key() const { return std::string(Agent) + "_" + std::string(Name); }
 };
 
-// The catalogue names the features' records without their rooms.
 namespace calls {
-
-using namespace account;
-using namespace ads;
-using namespace bingo;
-using namespace cards;
-using namespace community;
-using namespace economy;
-using namespace gamble;
-using namespace lootboxes;
-using namespace memberships;
-using namespace net;
-using namespace offers;
-using namespace profile;
-using namespace quests;
-using namespace streak;
-using namespace tournaments;
 
 #define CALL(operation, agent, method, TParams, TValue, ...) \
   inline constexpr Method<TParams, TValue> operation{agent, method};

@@ -24,37 +24,37 @@ TSignal MakeSignal(const TValue& value) {
     return TSignal{value.status};
   }
 }
-engine::Decimal PoolAmount(const JackpotPoolValue& value) {
+engine::Decimal PoolAmount(const lootboxes::JackpotPoolValue& value) {
   const auto amount = engine::Decimal::Parse(value.Pool);
   if (!amount) throw engine::json::Error("Pool: \"" + value.Pool + "\" instead of a number");
   return *amount;
 }
 template <>
-SignalJackpotPool MakeSignal(const JackpotPoolValue& value) {
+lootboxes::SignalJackpotPool MakeSignal(const lootboxes::JackpotPoolValue& value) {
   return {PoolAmount(value), value.WinDate};
 }
 template <>
-SignalBingoJackpotPool MakeSignal(const JackpotPoolValue& value) {
+bingo::SignalBingoJackpotPool MakeSignal(const lootboxes::JackpotPoolValue& value) {
   return {PoolAmount(value), value.WinDate};
 }
 template <>
-SignalBuyProduct MakeSignal(const BuyCatValue& value) {
+economy::SignalBuyProduct MakeSignal(const economy::BuyCatValue& value) {
   return {"shop", value.Price};
 }
 template <>
-SignalBuyProduct MakeSignal(const BuySkillValue& value) {
+economy::SignalBuyProduct MakeSignal(const economy::BuySkillValue& value) {
   return {value.SkillPurchaseKey, value.Price};
 }
 template <>
-SignalStockRefreshTimeReceived MakeSignal(const UsualLootboxTimeValue& value) {
+lootboxes::SignalStockRefreshTimeReceived MakeSignal(const lootboxes::UsualLootboxTimeValue& value) {
   return {value.UpdateAt, value.cooldownedLootboxLimitUpdatedAt};
 }
 template <>
-SignalQuestReward MakeSignal(const CompleteTaskValue& value) {
+quests::SignalQuestReward MakeSignal(const quests::CompleteTaskValue& value) {
   return {value.TaskId};
 }
 template <>
-SignalPollVotes MakeSignal(const PollVotesValue& value) {
+community::SignalPollVotes MakeSignal(const community::PollVotesValue& value) {
   return {value, value.status.IsSuccess()};
 }
 

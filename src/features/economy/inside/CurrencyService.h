@@ -4,8 +4,8 @@
 #include "engine/SignalBus.h"
 #include "features/account/AccountSignals.h"
 #include "features/economy/EconomySignals.h"
+#include "features/economy/HardCurrencyKeysDatabase.h"
 #include "features/economy/ICurrencyService.h"
-#include "features/economy/inside/EconomySettings.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/streak/StreakSignals.h"
 

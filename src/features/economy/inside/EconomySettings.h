@@ -1,4 +1,4 @@
-// What a new game begins with, and how the server calls its currencies.
+// What a new game begins with, and how its prices follow the server.
 #pragma once
 
 #include "features/economy/EconomyRecords.h"
@@ -43,34 +43,6 @@ struct DefaultCurrencyValuesDatabase {
   std::vector<DefaultCurrencyValueVo> Values;
 
   void Describe(engine::json::Fields& f) { f("defaultCurrencyValuesArray", Values); }
-};
-
-struct HardSettingsVo {
-  EHardCurrencyType CurrencyType = EHardCurrencyType::Hard;
-  std::string Key;  // the server's name for it
-
-  void Describe(engine::json::Fields& f) {
-    f("CurrencyType", CurrencyType);
-    f("Key", Key);
-  }
-};
-
-struct HardCurrencyKeysDatabase {
-  std::vector<HardSettingsVo> Settings;
-
-  const std::string& GetKey(EHardCurrencyType type) const {
-    return settings::FindRow(Settings, &HardSettingsVo::CurrencyType, type,
-                             "[HardCurrencyKeysDatabase] There is no currency with type: ")
-        .Key;
-  }
-  // nullptr for what the server knows and the game doesn't.
-  const HardSettingsVo* FindHardSetting(const std::string& key) const {
-    const auto found = std::find_if(Settings.begin(), Settings.end(),
-                                    [&](const HardSettingsVo& row) { return row.Key == key; });
-    return found == Settings.end() ? nullptr : &*found;
-  }
-
-  void Describe(engine::json::Fields& f) { f("settings", Settings); }
 };
 
 // How prices follow the server's coefficient.

@@ -1,0 +1,22 @@
+#include "server/Rules.h"
+
+namespace server {
+
+// Cards: AddCardRules in CardRules.cpp.
+#define FOR_ALL(ADD) \
+  ADD(Account)       \
+  ADD(Analytics)     \
+  ADD(Connection)    \
+  ADD(Holdings)      \
+  ADD(NewPlayer)     \
+  ADD(Progress)
+
+#define DECLARE(Feature) void Add##Feature##Rules(Rules& rules);
+FOR_ALL(DECLARE)
+
+void AddAllRules(Rules& rules) {
+#define ADD(Feature) Add##Feature##Rules(rules);
+  FOR_ALL(ADD)
+}
+
+}  // namespace server

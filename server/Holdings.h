@@ -1,0 +1,52 @@
+#pragma once
+
+#include "features/cards/CardValues.h"
+#include "server/Call.h"
+
+namespace server {
+
+// What a player has on the server.
+struct HoldingsRecord {
+  static constexpr const char* Kind = "holdings";
+
+  std::int64_t Science = 0;
+  // Hard currency, as the client shows it.
+  engine::Decimal Hard, PHard, WHard, PwHard, BHard;
+  std::vector<cards::Card> Cards;
+
+  void Describe(engine::json::Fields& f) {
+    f("Science", Science);
+    f("Hard", Hard);
+    f("PHard", PHard);
+    f("WHard", WHard);
+    f("PwHard", PwHard);
+    f("BHard", BHard);
+    f("Cards", Cards);
+  }
+};
+
+// The one way for rules to give a player something or to take it. Each change is saved at once, and undone
+// when the call is refused in the end.
+class Holdings {
+ public:
+  explicit Holdings(Call& call) : _call(call), _record(call.Load<HoldingsRecord>()) {}
+
+  const HoldingsRecord& Get() const { return _record; }
+
+  void AddScience(std::int64_t amount);
+  // Refuses when there isn't enough.
+  void PayScience(std::int64_t price);
+
+  void AddHard(const engine::Decimal& amount);
+  // Refuses with this status when there isn't enough.
+  void PayHard(const engine::Decimal& price,
+               net::ErrorCode ifShort = net::ErrorCode::NotEnoughMoneyOnBalance);
+
+ private:
+  void Save() { _call.Save(_record); }
+
+  Call& _call;
+  HoldingsRecord _record;
+};
+
+}  // namespace server

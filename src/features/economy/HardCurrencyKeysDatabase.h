@@ -1,0 +1,37 @@
+#pragma once
+
+#include "features/economy/EconomyRecords.h"
+#include "settings/Rows.h"
+
+namespace economy {
+
+// How the server calls its currencies.
+struct HardSettingsVo {
+  EHardCurrencyType CurrencyType = EHardCurrencyType::Hard;
+  std::string Key;  // the server's name for it
+
+  void Describe(engine::json::Fields& f) {
+    f("CurrencyType", CurrencyType);
+    f("Key", Key);
+  }
+};
+
+struct HardCurrencyKeysDatabase {
+  std::vector<HardSettingsVo> Settings;
+
+  const std::string& GetKey(EHardCurrencyType type) const {
+    return settings::FindRow(Settings, &HardSettingsVo::CurrencyType, type,
+                             "[HardCurrencyKeysDatabase] There is no currency with type: ")
+        .Key;
+  }
+  // nullptr for what the server knows and the game doesn't.
+  const HardSettingsVo* FindHardSetting(const std::string& key) const {
+    const auto found = std::find_if(Settings.begin(), Settings.end(),
+                                    [&](const HardSettingsVo& row) { return row.Key == key; });
+    return found == Settings.end() ? nullptr : &*found;
+  }
+
+  void Describe(engine::json::Fields& f) { f("settings", Settings); }
+};
+
+}  // namespace economy
