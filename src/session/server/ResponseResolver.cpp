@@ -34,7 +34,7 @@ lootboxes::SignalJackpotPool MakeSignal(const lootboxes::JackpotPoolValue& value
   return {PoolAmount(value), value.WinDate};
 }
 template <>
-bingo::SignalBingoJackpotPool MakeSignal(const lootboxes::JackpotPoolValue& value) {
+lootboxes::SignalBingoJackpotPool MakeSignal(const lootboxes::JackpotPoolValue& value) {
   return {PoolAmount(value), value.WinDate};
 }
 template <>
