@@ -214,7 +214,8 @@ Preferences::Entries Preferences::Load() const {
 // and a line with key and value. So nothing needs escaping, and a person can still read it.
 std::string Preferences::Print(const Entries& entries) {
   std::string body;
-  for (const auto& [key, value] : entries) {
+  for (const auto& [name, value] : entries) {
+    const std::string& key = name;  // clang can't capture the binding itself
     const auto add = [&](const char* kind, const std::string& text) {
       body += kind + std::to_string(key.size()) + " " + std::to_string(text.size()) + "\n" + key + " " +
               text + "\n";

@@ -12,6 +12,7 @@
 #include "features/boss_fight/BossFightSettingsDatabase.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/GameplayBonusesDatabase.h"
+#include "features/economy/HardCurrencyKeysDatabase.h"
 #include "features/economy/IncomeSettings.h"
 #include "features/economy/inside/EconomySettings.h"
 #include "features/home/inside/HudTabsStylesDatabase.h"

@@ -20,7 +20,8 @@ void LoadingProcessor::DoProcess() {
       if (!token.expired()) OnComplete();
     });
   } catch (...) {
-    engine::LogException(typeid(*_process), std::current_exception());
+    const IProcess& process = *_process;
+    engine::LogException(typeid(process), std::current_exception());
     _bus.Fire(core::SignalError{core::ErrorType::Error, "Error.UnknownError"});
   }
 }
@@ -37,7 +38,8 @@ void LoadingProcessor::OnComplete() {
 
 std::string LoadingProcessor::CurrentProcessClassName() const {
   if (!_process) return "";
-  const std::string name = engine::TypeName(typeid(*_process));
+  const IProcess& process = *_process;
+  const std::string name = engine::TypeName(typeid(process));
   return name.substr(name.rfind(':') + 1);
 }
 
