@@ -142,7 +142,7 @@ TEST_F(GameServerTest, SaysNothingAboutSignInData) {
   server::Database database(":memory:");
   server::Players players(database);
   server::Call call(players, "phone", 0);
-  server::Rules rules;
+  server::Rules rules(database);
   rules.Add(session::calls::Login, [](server::Call&, const net::LoginParams&, account::LoginValue&) {});
   const auto request =
       engine::json::Read<net::Request>(Request("auth", "auth_login", R"({"password":4711})"));
