@@ -17,7 +17,7 @@ int main(int argc, char** argv) {
       "devices.");
   parser.addHelpOption();
   parser.addOptions({
-      {"data", "Keep the world in <folder>.", "folder",
+      {"data", "Keep the world in <folder>, which nobody else may open then.", "folder",
        QStandardPaths::writableLocation(QStandardPaths::AppDataLocation)},
       {"address", "Listen on this network address.", "address", "127.0.0.1"},
       {"port", "The game's port; 0 lets the system choose.", "port", "8470"},

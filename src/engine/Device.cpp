@@ -18,12 +18,6 @@ namespace {
 
 namespace fs = std::filesystem;
 
-fs::path MakePrivate(const fs::path& folder) {
-  fs::create_directories(folder);
-  fs::permissions(folder, fs::perms::owner_all);
-  return folder;
-}
-
 std::string FirstLine(const fs::path& path) {
   std::string line;
   std::ifstream file(path);
@@ -45,6 +39,12 @@ std::string SystemLocale() {
 }
 
 }  // namespace
+
+fs::path MakePrivate(const fs::path& folder) {
+  fs::create_directories(folder);
+  fs::permissions(folder, fs::perms::owner_all);
+  return folder;
+}
 
 Device::Device(const fs::path& folder) : _store(MakePrivate(folder)) {
   GivenId = _store.GetText("id");

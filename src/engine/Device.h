@@ -5,6 +5,9 @@
 
 namespace engine {
 
+// Makes the folder if need be, and the user alone may look into it.
+std::filesystem::path MakePrivate(const std::filesystem::path& folder);
+
 // This machine. What it has no hardware for stays as it is in memory: vibrations are recorded, a test may set
 // the sensors.
 class Device : public RecordingDevice {

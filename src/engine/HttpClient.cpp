@@ -21,7 +21,7 @@ EConnectionProblem ProblemOf(QNetworkReply::NetworkError error) {
     case QNetworkReply::SslHandshakeFailedError:
       return EConnectionProblem::Certificate;
     case QNetworkReply::TimeoutError:
-    case QNetworkReply::OperationCanceledError:  // by our own limit
+    case QNetworkReply::OperationCanceledError:  // by our own limits
       return EConnectionProblem::NoAnswer;
     default:
       return EConnectionProblem::Other;
@@ -52,6 +52,9 @@ class HttpClient::Requests {
     QNetworkReply* reply =
         request.Body ? manager.post(wire, QByteArray::fromStdString(*request.Body)) : manager.get(wire);
     QTimer::singleShot(static_cast<int>(request.Limit * 1000), reply, &QNetworkReply::abort);
+    QObject::connect(reply, &QIODevice::readyRead, [reply] {
+      if (reply->bytesAvailable() > LongestHttpReply) reply->abort();
+    });
     QObject::connect(reply, &QNetworkReply::finished, [reply, done = std::move(done)] {
       reply->deleteLater();
       done(Read(*reply));

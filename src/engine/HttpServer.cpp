@@ -82,7 +82,13 @@ HttpServer::HttpServer(const std::string& address, int port,
                        std::function<HttpAnswer(const HttpQuery&)> answer)
     : _answer(std::move(answer)), _server(std::make_unique<QTcpServer>()) {
   QObject::connect(_server.get(), &QTcpServer::newConnection, [this] {
-    while (QTcpSocket* socket = _server->nextPendingConnection()) new Connection(*this, socket);
+    while (QTcpSocket* socket = _server->nextPendingConnection()) {
+      if (_server->findChildren<QTcpSocket*>().size() > MostConnections) {
+        delete socket;
+      } else {
+        new Connection(*this, socket);
+      }
+    }
   });
   Listen(*_server, address, port);
 }

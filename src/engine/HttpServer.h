@@ -22,6 +22,7 @@ struct HttpAnswer {
 // thread that makes it, a Worker as a rule, and calls back there.
 class HttpServer {
  public:
+  static constexpr int MostConnections = 100;
   static constexpr int LongestHead = 16 * 1024;
   static constexpr int LongestBody = 1024 * 1024;
 

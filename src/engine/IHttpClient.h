@@ -12,6 +12,9 @@ struct HttpRequest {
   double Limit = 10;  // seconds for the whole exchange
 };
 
+// In bytes. A longer reply counts as none.
+constexpr int LongestHttpReply = 16 * 1024 * 1024;
+
 struct HttpReply {
   int Status = 0;  // 0 when no answer came
   std::string Body;

@@ -21,12 +21,25 @@ Listeners& AllListeners() {
   return *listeners;
 }
 
+// The text may come from others: a line break in it begins no entry of its own, and nothing in it moves the cursor.
+std::string Printable(std::string_view text) {
+  std::string lines;
+  for (const char letter : text) {
+    if (letter == '\n') {
+      lines += "\n  | ";
+    } else {
+      lines += (letter >= 0 && letter < ' ' && letter != '\t') || letter == 0x7F ? '?' : letter;
+    }
+  }
+  return lines;
+}
+
 }  // namespace
 
 void Log::Write(ELogType type, std::string_view text) {
   static const char* const marks[] = {"E ", "A ", "W ", "  ", "E "};
   const LogEntry entry{type, std::string(text)};
-  std::fprintf(stderr, "%s%s\n", marks[static_cast<int>(type)], entry.Text.c_str());
+  std::fprintf(stderr, "%s%s\n", marks[static_cast<int>(type)], Printable(text).c_str());
 
   // A listener that logs itself would call itself for ever.
   thread_local bool listening = false;

@@ -75,6 +75,7 @@ class WebSocketClient::Link {
                  Describe(EConnectionProblem::Other, "the address must begin with wss://"));
     }
     _socket = std::make_unique<QWebSocket>();
+    _socket->setMaxAllowedIncomingMessageSize(LongestMessage);
     if (IsLoopback(_url)) _socket->setProxy(QNetworkProxy::NoProxy);
     _timer = std::make_unique<QTimer>();
     QObject::connect(_timer.get(), &QTimer::timeout, [this] { OnTimer(); });

@@ -18,6 +18,8 @@ struct WebSocketOptions {
 
 class WebSocketClient : public IWebSocketClient {
  public:
+  static constexpr int LongestMessage = 16 * 1024 * 1024;  // bytes; the sender of a longer one is left
+
   WebSocketClient(WebSocketOptions options, WebSocketCallbacks callbacks);
   // Drops an open connection. No callback runs afterwards.
   ~WebSocketClient() override;

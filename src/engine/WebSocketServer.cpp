@@ -4,7 +4,11 @@
 #include <QSslCertificate>
 #include <QSslConfiguration>
 #include <QSslKey>
+#include <QSslSocket>
+#include <QTcpServer>
+#include <QTimer>
 #include <QWebSocket>
+#include <QWebSocketCorsAuthenticator>
 #include <QWebSocketServer>
 
 #include "engine/Connections.h"
@@ -33,14 +37,70 @@ QSslConfiguration ReadTls(const WebSocketServerOptions& options) {
 
 }  // namespace
 
+// Where connections come in. Qt's own server knows them only after their handshake; here they count from the first
+// moment, so that nobody takes all places, or all of the process's files, without a word.
+class WebSocketServer::Door : public QTcpServer {
+ public:
+  Door(const WebSocketServerOptions& options, const QWebSocketServer& server)
+      : _server(server), _mostConnections(options.MostConnections) {
+    if (!options.Certificate.empty()) _tls = ReadTls(options);
+  }
+
+  void DropTheSilent() {
+    for (const Guest& guest : _guests) {
+      if (++*guest.SilentPings > 2 && guest.Socket) guest.Socket->abort();
+    }
+  }
+
+ protected:
+  void incomingConnection(qintptr descriptor) override {
+    std::unique_ptr<QTcpSocket> socket = _tls ? std::make_unique<QSslSocket>() : std::make_unique<QTcpSocket>();
+    std::erase_if(_guests, [](const Guest& guest) { return !guest.Socket; });
+    if (!socket->setSocketDescriptor(descriptor) || std::ssize(_guests) == _mostConnections) return;
+    const auto silentPings = std::make_shared<int>(0);
+    _guests.push_back({socket.get(), silentPings});
+    connect(socket.get(), &QIODevice::readyRead, this, [silentPings] { *silentPings = 0; });
+    socket->setParent(this);
+    if (_tls) {
+      Encrypt(static_cast<QSslSocket*>(socket.release()));
+    } else {
+      _server.handleConnection(socket.release());
+    }
+  }
+
+ private:
+  struct Guest {
+    QPointer<QTcpSocket> Socket;  // Qt cuts all its signals when it closes: they can't tell its end
+    std::shared_ptr<int> SilentPings;
+  };
+
+  void Encrypt(QSslSocket* socket) {
+    const auto failing = connect(socket, &QAbstractSocket::disconnected, socket, &QObject::deleteLater);
+    connect(socket, &QSslSocket::encrypted, this, [this, socket, failing] {
+      disconnect(failing);
+      _server.handleConnection(socket);
+    });
+    socket->setSslConfiguration(*_tls);
+    socket->startServerEncryption();
+  }
+
+  const QWebSocketServer& _server;
+  const int _mostConnections;
+  std::optional<QSslConfiguration> _tls;
+  std::vector<Guest> _guests;
+};
+
 WebSocketServer::WebSocketServer(const WebSocketServerOptions& options, WebSocketServerCallbacks callbacks)
-    : _callbacks(std::move(callbacks)) {
-  const bool isSecure = !options.Certificate.empty();
-  _server = std::make_unique<QWebSocketServer>(
-      "Hangar Cats", isSecure ? QWebSocketServer::SecureMode : QWebSocketServer::NonSecureMode);
-  if (isSecure) _server->setSslConfiguration(ReadTls(options));
+    : _callbacks(std::move(callbacks)),
+      _server(std::make_unique<QWebSocketServer>("Hangar Cats", QWebSocketServer::NonSecureMode)),
+      _door(std::make_unique<Door>(options, *_server)),
+      _pings(std::make_unique<QTimer>()) {
   QObject::connect(_server.get(), &QWebSocketServer::newConnection, [this] { Accept(); });
-  Listen(*_server, options.Address, options.Port);
+  QObject::connect(_server.get(), &QWebSocketServer::originAuthenticationRequired,
+                   [](QWebSocketCorsAuthenticator* page) { page->setAllowed(page->origin().isEmpty()); });
+  QObject::connect(_pings.get(), &QTimer::timeout, [this] { Ping(); });
+  _pings->start(static_cast<int>(options.PingPeriod * 1000));
+  Listen(*_door, options.Address, options.Port);
 }
 
 WebSocketServer::~WebSocketServer() {
@@ -50,11 +110,17 @@ WebSocketServer::~WebSocketServer() {
   }
 }
 
-int WebSocketServer::Port() const { return _server->serverPort(); }
+int WebSocketServer::Port() const { return _door->serverPort(); }
 
 void WebSocketServer::Send(int connection, const std::string& text) {
   const auto found = _connections.find(connection);
-  if (found != _connections.end()) found->second->sendTextMessage(QString::fromStdString(text));
+  if (found == _connections.end()) return;
+  if (found->second->bytesToWrite() > MostUnread) {
+    Log::Warning("[WebSocketServer] A client doesn't read what it is sent");
+    found->second->abort();
+  } else {
+    found->second->sendTextMessage(QString::fromStdString(text));
+  }
 }
 
 void WebSocketServer::Close(int connection, int code, const std::string& reason) {
@@ -79,6 +145,11 @@ void WebSocketServer::Accept() {
     });
     Guard(typeid(WebSocketServer), [&] { _callbacks.Opened(number); });
   }
+}
+
+void WebSocketServer::Ping() {
+  _door->DropTheSilent();
+  for (const auto& [number, socket] : _connections) socket->ping();
 }
 
 }  // namespace engine

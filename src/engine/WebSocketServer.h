@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+class QTimer;
 class QWebSocket;
 class QWebSocketServer;
 
@@ -13,6 +14,9 @@ struct WebSocketServerOptions {
   // PEM files. With them the server speaks wss://, without them ws://.
   std::filesystem::path Certificate = {};
   std::filesystem::path Key = {};
+  int MostConnections = 500;
+  // Seconds. A client that is silent for two of them is disconnected.
+  double PingPeriod = 10;
 };
 
 // Every connection has a number of its own.
@@ -22,10 +26,13 @@ struct WebSocketServerCallbacks {
   std::function<void(int connection)> Closed;
 };
 
-// Lives on the thread that makes it, a Worker as a rule, and calls back there.
+// Lives on the thread that makes it, a Worker as a rule, and calls back there. Web pages are refused: a browser
+// lets any of them talk to this machine.
 class WebSocketServer {
  public:
-  static constexpr int LongestMessage = 2 * 1024 * 1024;  // bytes; the sender of a longer one is disconnected
+  // In bytes. Who sends a longer message, or lets more than this wait to be read, is disconnected.
+  static constexpr int LongestMessage = 2 * 1024 * 1024;
+  static constexpr int MostUnread = 16 * 1024 * 1024;
 
   // Throws when the files are no good or the address is taken.
   WebSocketServer(const WebSocketServerOptions& options, WebSocketServerCallbacks callbacks);
@@ -37,10 +44,15 @@ class WebSocketServer {
   void Close(int connection, int code = 1000, const std::string& reason = {});
 
  private:
+  class Door;
+
   void Accept();
+  void Ping();
 
   const WebSocketServerCallbacks _callbacks;
   std::unique_ptr<QWebSocketServer> _server;
+  std::unique_ptr<Door> _door;
+  std::unique_ptr<QTimer> _pings;
   std::map<int, QWebSocket*> _connections;  // owned by the server
   int _last = 0;
 };

@@ -47,7 +47,7 @@ void LogglyService::Initialize() {
   const engine::DeviceFacts facts = _device.Facts();
   _deviceDetail = {.os = facts.System,
                    .osVersion = facts.SystemVersion,
-                   .deviceUid = _device.Id(),
+                   .deviceUid = engine::ShownId(_device),
                    .deviceName = facts.Name,
                    .deviceModel = facts.Model,
                    .cpu = facts.Processor,

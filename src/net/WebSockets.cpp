@@ -23,6 +23,15 @@ constexpr double NextConnectLimit = 0.25;
 // Passwords, codes and the credentials of a log-in travel under this agent.
 bool IsSecret(std::string_view name) { return name.starts_with("auth"); }
 
+// For the log, which doesn't show the device's id.
+std::string Masked(std::string text, const engine::IDevice& device) {
+  const std::string id = device.Id(), shown = engine::ShownId(device);
+  for (size_t at = text.find(id); at != text.npos; at = text.find(id, at + shown.size())) {
+    text.replace(at, id.size(), shown);
+  }
+  return text;
+}
+
 const Value& Member(const Value& object, std::string_view name) {
   static const Value none;
   const Value* member = object.Find(name);
@@ -114,7 +123,7 @@ void WebSockets::OnMessage(const std::weak_ptr<const char>& token, const std::st
   const auto method = request.Get<std::string>("method");
   const std::string key = agent + "_" + method;
   const bool isSecret = agent.empty() || method.empty() || IsSecret(agent) || IsSecret(method);
-  Log::Info("[Websockets] Received message " + (isSecret ? key : text));
+  Log::Info("[Websockets] Received message " + (isSecret ? key : Masked(text, _device)));
 
   // Not at once, even when it comes from the main thread: who asks may still be getting ready for the answer.
   _loop.PostToNextFrame([this, token, key, isSecret, reply = std::move(reply)] {
@@ -141,7 +150,8 @@ void WebSockets::SendRequest(std::string_view agent, std::string_view method, Va
                   .auth = {.deviceId = _device.Id(), .appId = AppId()}};
   const std::string text = engine::json::Write(request);
   if (IsSecret(agent)) request.params = {};
-  Log::Info("[Websockets] Send request " + (IsSecret(agent) ? engine::json::Write(request) : text));
+  Log::Info("[Websockets] Send request " +
+            Masked(IsSecret(agent) ? engine::json::Write(request) : text, _device));
   _socket->Send(text);
 }
 

@@ -23,6 +23,7 @@ class HttpTest : public testing::Test {
       _server =
           std::make_unique<engine::HttpServer>("127.0.0.1", 0, [](const HttpQuery& query) -> HttpAnswer {
             if (query.Path == "/throw") throw std::runtime_error("out of order");
+            if (query.Path == "/endless") return {200, std::string(engine::LongestHttpReply + 1, 'x')};
             return {query.Path == "/missing" ? 404 : 200,
                     query.Method + " " + query.Path + " " + query.Body + query.Sender};
           });
@@ -96,6 +97,7 @@ TEST_F(HttpTest, SaysWhyNoAnswerCame) {
       {"http://" + UnknownHost(), "unknown host xxx"},
       {"http://127.0.0.1:" + std::to_string(silent.serverPort()), "no answer from 127.0.0.1", 0.1},
       {"https://127.0.0.1:" + std::to_string(secure->Port()), "the certificate doesn't fit 127.0.0.1"},
+      {_url + "/endless", "no answer from 127.0.0.1"},
       {"nonsense", "connection failed"},
   };
   for (const auto& [url, error, limit] : cases) {

@@ -97,6 +97,20 @@ class WebSocketTest : public testing::Test {
     EXPECT_TRUE(isOpen.get());
     return socket;
   }
+  // A client that shakes hands, if it says hello at all, and does nothing after that.
+  static std::unique_ptr<QTcpSocket> Visit(int port, const std::optional<QByteArray>& headers = "") {
+    auto socket = std::make_unique<QTcpSocket>();
+    socket->connectToHost("127.0.0.1", static_cast<quint16>(port));
+    EXPECT_TRUE(socket->waitForConnected(30'000));
+    if (headers) {
+      socket->write(
+          "GET / HTTP/1.1\r\nHost: localhost\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n"
+          "Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: MTIzNDU2Nzg5MDEyMzQ1Ng==\r\n" +
+          *headers + "\r\n");
+      socket->waitForReadyRead(30'000);
+    }
+    return socket;
+  }
   static std::string Url(int port) { return "ws://127.0.0.1:" + std::to_string(port); }
 
   Journal _atClient, _atServer;
@@ -177,6 +191,40 @@ TEST_F(WebSocketTest, LetsTheHandshakeRunOnForTheNextConnect) {
   ShakeHands(peer, client);
   EXPECT_EQ(client.Opening(), opening);
   EXPECT_EQ(_atClient.Take(), Lines{"opened"});
+}
+
+TEST_F(WebSocketTest, TheServerLetsNoWebPageIn) {
+  const int port = StartServer();
+  EXPECT_TRUE(Visit(port)->readAll().startsWith("HTTP/1.1 101"));
+  EXPECT_TRUE(Visit(port, "Origin: https://cats.example\r\n")->readAll().startsWith("HTTP/1.1 403"));
+  EXPECT_TRUE(Visit(port, "Origin: null\r\n")->readAll().startsWith("HTTP/1.1 403"));
+}
+
+TEST_F(WebSocketTest, TheServerDropsTheSilentAndHasRoomForOthersAgain) {
+  const int port = StartServer({.MostConnections = 3, .PingPeriod = 0.5});
+  auto client = MakeClient(Url(port));
+  ASSERT_TRUE(client.Connect(30));
+  const auto stranger = Visit(port, std::nullopt);
+  const auto sleeper = Visit(port);
+  EXPECT_TRUE(Visit(port, std::nullopt)->waitForDisconnected(30'000)) << "all places are taken";
+  EXPECT_TRUE(stranger->waitForDisconnected(30'000));
+  EXPECT_TRUE(sleeper->state() == QTcpSocket::UnconnectedState || sleeper->waitForDisconnected(30'000));
+  EXPECT_TRUE(client.IsOpen());
+  EXPECT_TRUE(Visit(port)->readAll().startsWith("HTTP/1.1 101"));
+}
+
+TEST_F(WebSocketTest, NeitherEndTakesMoreThanItCanHold) {
+  const int port = StartServer();
+  const auto deaf = Visit(port);
+  for (int i = 0; i < 20; ++i) {
+    _thread.Run([this] { _server->Send(1, std::string(engine::WebSocketServer::LongestMessage, 'x')); });
+  }
+  EXPECT_TRUE(_atServer.WaitFor("closed"));
+
+  auto client = MakeClient(Url(port));
+  ASSERT_TRUE(client.Connect(30));
+  _thread.Run([this] { _server->Send(2, std::string(engine::WebSocketClient::LongestMessage + 1, 'x')); });
+  EXPECT_TRUE(_atClient.WaitFor("closed 1009Received message is too big."));
 }
 
 TEST_F(WebSocketTest, SaysWhatKeptItFromOpening) {

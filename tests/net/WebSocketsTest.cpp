@@ -138,6 +138,7 @@ TEST_F(WebSocketsTest, NoSecretReachesTheLog) {
   _loop.RunFrame();
   EXPECT_THAT(_log, HasSubstr("auth_auth_login"));
   EXPECT_THAT(_log, Not(HasSubstr("hush")));
+  EXPECT_THAT(_log, Not(HasSubstr(_device.Id()))) << "it opens the door, too";
 }
 
 TEST_F(WebSocketsTest, ARealSocketHandsItsNewsToTheMainThread) {

@@ -120,6 +120,8 @@ TEST_F(GameServerTest, RefusesWhatItCantAnswerAndGoesOn) {
       {R"({"auth":{"deviceId":"phone","appId":"one"}})", ErrorCode::JsonInvalid, "auth.appId"},
       {Request("vorn", "lobby_dance", "{}"), ErrorCode::UnknownError, "vorn_lobby_dance"},
       {Request("vorn", "lobby_buyCat", "{}"), ErrorCode::UnknownError, "vorn_lobby_buyCat"},
+      {Request("analytics", "analytics_send", R"({"value":")" + std::string(501, 'x') + "\"}"),
+       ErrorCode::NotAllowed, "500 bytes"},
       {save("{}"), ErrorCode::NoSaveData, "dataObject"},
       {save(R"({"dataObject":5})"), ErrorCode::JsonInvalid, "dataObject"},
       {save(R"({"dataObject":"mine now","userId":")" + stranger + "\"}"),

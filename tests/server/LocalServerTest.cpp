@@ -9,6 +9,7 @@
 
 #include "engine/WebSocketClient.h"
 #include "net/Envelopes.h"
+#include "server/CallQueue.h"
 #include "server/HttpPages.h"
 #include "session/server/Catalogue.h"
 #include "tests/engine/TestNetwork.h"
@@ -145,6 +146,31 @@ TEST_F(LocalServerTest, SpeaksTlsWithACertificate) {
   Client client(server.Addresses().Game, files.Certificate());
   client.Send(session::calls::GetServerTime);
   EXPECT_GT(client.Answer(session::calls::GetServerTime).Time, 0);
+}
+
+TEST_F(LocalServerTest, KeepsTheWorldFromOtherUsers) {
+  const server::LocalServer server({_data});
+  EXPECT_EQ(std::filesystem::status(_data).permissions(), std::filesystem::perms::owner_all);
+}
+
+TEST(CallQueueTest, NobodyKeepsTheOthersWaiting) {
+  server::CallQueue calls;
+  size_t taken = 0;
+  while (calls.Add(1, std::to_string(taken))) ++taken;
+  EXPECT_EQ(taken, server::CallQueue::MostWaiting);
+  EXPECT_TRUE(calls.Add(2, "hello"));
+  std::vector<server::Message> turn = calls.NextTurn();
+  EXPECT_EQ(turn.back().Text, "hello");
+
+  size_t next = 0;
+  for (; !turn.empty(); turn = calls.NextTurn()) {
+    for (const server::Message& message : turn) {
+      if (message.Connection != 1) continue;
+      EXPECT_EQ(message.Text, std::to_string(next++));
+    }
+  }
+  EXPECT_EQ(next, taken);
+  EXPECT_TRUE(calls.IsEmpty());
 }
 
 TEST_F(LocalServerTest, SaysWhyItCantStart) {
