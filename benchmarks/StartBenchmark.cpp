@@ -68,7 +68,7 @@ const Benchmark start("start", [] {
     engine::Preferences preferences(data.toStdString());
     preferences.SetText(core::PreferenceKeys::DataProfile, FullSave());
   }
-  Report("From the start of the program to the home screen with a full save", Best(startToHome), 1.5, "s");
+  Report("From the start of the program to the home screen with a full save", Best(startToHome), 0.7, "s");
 
   const char* logging = "qt.scenegraph.softwarecontext.renderable=true";
   const auto firstFrame = [&](const char* program, const QStringList& with) {

@@ -7,6 +7,7 @@
 #include "app/Contexts.h"
 #include "app/Game.h"
 #include "core/StartupSignals.h"
+#include "engine/ui/Pace.h"
 #include "net/ConnectionSettingsDatabase.h"
 #include "server/LocalServer.h"
 #include "settings/UrlSettings.h"
@@ -99,17 +100,15 @@ int main(int argc, char** argv) {
   std::optional<PictureTaker> picture;
   if (parser.isSet("picture")) picture.emplace(game, parser.value("picture").toStdString());
 
-  QTimer frames;
-  frames.setTimerType(Qt::PreciseTimer);
-  QObject::connect(&frames, &QTimer::timeout, [&] {
-    game.RunFrame();
-    if (picture) picture->Look();
-  });
+  std::optional<ui::Pace> pace;
   game.Stage().Window().show();
   // The window comes first: the server and the first picture take a moment.
   QTimer::singleShot(0, [&] {
     server = StartLocalServer(game.Project(), data);
-    frames.start(16);
+    pace.emplace(game.Stage().Window(), [&] {
+      game.RunFrame();
+      if (picture) picture->Look();
+    });
   });
   return QGuiApplication::exec();
 }

@@ -1,6 +1,7 @@
 #include "engine/ui/Pictures.h"
 
 #include <QFile>
+#include <QGuiApplication>
 #include <QImageReader>
 #include <QPainter>
 #include <QSvgRenderer>
@@ -50,17 +51,16 @@ QImage Outlined(const QImage& image, const QColor& color) {
   return result;
 }
 
-QImage Draw(const QString& name, const QSize& requestedSize) {
+QImage Draw(const QString& name, QSize room) {
   const QString path = QString::fromStdString((engine::ContentFolder() / "pictures").string()) + "/" + name;
   QImage image;
   if (QFile::exists(path + ".svg")) {
     QSvgRenderer renderer(path + ".svg");
     QSize target = renderer.defaultSize();
-    if (requestedSize.width() > 0 || requestedSize.height() > 0) {
-      // The larger of the wished sides decides nothing: the picture fits inside the wish.
-      const QSize wish(requestedSize.width() > 0 ? requestedSize.width() : 1 << 14,
-                       requestedSize.height() > 0 ? requestedSize.height() : 1 << 14);
-      target.scale(wish, Qt::KeepAspectRatio);
+    if (room.width() > 0 || room.height() > 0) {
+      constexpr int Any = 1 << 14;
+      target.scale(room.width() > 0 ? room.width() : Any, room.height() > 0 ? room.height() : Any,
+                   Qt::KeepAspectRatio);
     }
     image = QImage(target, QImage::Format_ARGB32_Premultiplied);
     image.fill(Qt::transparent);
@@ -80,10 +80,20 @@ QImage Draw(const QString& name, const QSize& requestedSize) {
 
 }  // namespace
 
-QImage Pictures::requestImage(const QString& id, QSize* size, const QSize& requestedSize) {
+QImage Pictures::requestImage(const QString& id, QSize* size, const QSize&) {
+  QSize room;
+  QStringList colors;
   const QStringList pieces = id.split('?');
-  QImage image = pieces.size() > 1 ? DrawOnce(pieces[0], requestedSize) : Draw(pieces[0], requestedSize);
   for (const QString& piece : pieces.mid(1)) {
+    if (piece.startsWith("size=")) {
+      const QStringList sides = piece.mid(5).split('x');
+      room = QSize(sides[0].toInt(), sides.value(1).toInt()) * qGuiApp->devicePixelRatio();
+    } else {
+      colors += piece;
+    }
+  }
+  QImage image = colors.isEmpty() ? Draw(pieces[0], room) : DrawOnce(pieces[0], room);
+  for (const QString& piece : colors) {
     const QColor color(piece.section('=', 1));
     image = piece.startsWith("outline") ? Outlined(image, color) : Tinted(image, color);
   }
@@ -91,11 +101,11 @@ QImage Pictures::requestImage(const QString& id, QSize* size, const QSize& reque
   return image;
 }
 
-QImage Pictures::DrawOnce(const QString& name, const QSize& requestedSize) {
+QImage Pictures::DrawOnce(const QString& name, QSize room) {
   const std::lock_guard lock(_mutex);
-  const QString key = QString("%1 %2x%3").arg(name).arg(requestedSize.width()).arg(requestedSize.height());
+  const QString key = QString("%1 %2x%3").arg(name).arg(room.width()).arg(room.height());
   if (const QImage* image = _drawn.object(key)) return *image;
-  const QImage image = Draw(name, requestedSize);
+  const QImage image = Draw(name, room);
   _drawn.insert(key, new QImage(image), std::max<qsizetype>(1, image.sizeInBytes() / 1024));
   return image;
 }
