@@ -60,6 +60,8 @@ class Call {
         net::WriteReply({.method = std::string(method.Name), .agent = std::string(method.Agent)}, value));
   }
   std::vector<std::string> Pushed;
+  // What the player hears before the answer.
+  std::vector<std::string> Before;
 
  private:
   static constexpr std::int64_t DayMs = 24 * 60 * 60 * 1000;

@@ -69,7 +69,9 @@ std::vector<std::string> GameServer::AnswerOne(const std::string& text) {
     if (user && !user->IsNull() && user->Text() != call.Player) {
       throw Refusal(net::ErrorCode::AuthenticationAndProfileWebIdNotEqual, "params.userId is another player");
     }
-    answers.push_back(_rules.Answer(call, request));
+    std::string answer = _rules.Answer(call, request);
+    answers = std::move(call.Before);
+    answers.push_back(std::move(answer));
     std::move(call.Pushed.begin(), call.Pushed.end(), std::back_inserter(answers));
   } catch (const Refusal& refusal) {
     _database.Run("ROLLBACK TO call");

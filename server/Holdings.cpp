@@ -1,6 +1,7 @@
 #include "server/Holdings.h"
 
 #include "features/economy/HardCurrencyKeysDatabase.h"
+#include "server/Journal.h"
 #include "server/Rules.h"
 #include "settings/Assets.h"
 
@@ -35,6 +36,7 @@ void AddHoldingsRules(Rules& rules) {
   rules.Add(session::calls::GetMyBalancesWithRounding, [keys](Call& call, auto&, auto& reply) {
     using economy::EHardCurrencyType;
     const HoldingsRecord has = Holdings(call).Get();
+    Journal(call).Repeat();
     reply.tickers = {{keys.GetKey(EHardCurrencyType::Hard), has.Hard},
                      {keys.GetKey(EHardCurrencyType::PHard), has.PHard},
                      {keys.GetKey(EHardCurrencyType::WHard), has.WHard},

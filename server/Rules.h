@@ -1,6 +1,6 @@
 #pragma once
 
-#include "server/Call.h"
+#include "server/Journal.h"
 
 namespace server {
 
@@ -25,11 +25,20 @@ class Rules {
     if (!_rules.emplace(method.Key(), answer).second) throw std::logic_error("two rules for " + method.Key());
   }
 
+  // For what costs or gives something. The client makes such a call with an entry in its journal.
+  template <class TParams, class TValue, class TRule>
+  void AddJournaled(const session::Method<TParams, TValue>& method, TRule rule) {
+    Add(method, std::move(rule));
+    _journaled.insert(method.Key());
+  }
+
   // The text of the reply. Throws what the rule throws.
   std::string Answer(Call& call, const net::Request& request) const {
     const auto rule = _rules.find(request.Key());
     if (rule == _rules.end()) throw Refusal(net::ErrorCode::UnknownError, "no rule for " + request.Key());
-    return rule->second(call, request);
+    std::string reply = rule->second(call, request);
+    if (_journaled.contains(request.Key())) Journal(call).Keep(reply);
+    return reply;
   }
 
  private:
@@ -45,6 +54,7 @@ class Rules {
   }
 
   std::map<std::string, std::function<std::string(Call&, const net::Request&)>> _rules;
+  std::set<std::string> _journaled;
 };
 
 // Those of every feature; AllRules.cpp lists them.

@@ -16,6 +16,7 @@ struct PreferenceKeys {
   static constexpr const char* LastAlertId = "notification.lastid";
   static constexpr const char* OfferShowTime = "game.offer";  // when the log-in suggestion may come again
   static constexpr const char* Settings = "game.settings";    // SettingsMigratable
+  static constexpr const char* Journal = "game.journal";  // purchases and claims on their way
   static constexpr const char* SpeedBoostAdsLimit = "game.speedboostadslimit";
   static constexpr const char* SpeedBoostFreeLimit = "game.speedboostfreelimit";
   static constexpr const char* RateUs = "player.rateusshowntime";  // server time in milliseconds

@@ -10,7 +10,7 @@ namespace net {
 //   _webSockets.UpgradeCard(cardId);
 //
 // A sender returns at once; the reply comes as the signal that the catalogue names, never before the next
-// frame. While the connection is closed a request is lost without a word.
+// frame. SignalRequestEnded then tells that this request has its answer, or that it was lost.
 class IWebSockets {
  public:
   virtual ~IWebSockets() = default;
@@ -30,24 +30,30 @@ class IWebSockets {
   // Open, and the server answers.
   virtual bool CheckConnection() const = 0;
 
-#define CALL(operation, agent, method, TParams, ...)            \
-  template <class... TArgs>                                     \
-  void operation(TArgs&&... args) {                             \
-    Call<TParams>(agent, method, std::forward<TArgs>(args)...); \
+  // Which id the next request will have, for who has to remember it before the request leaves. Every sender
+  // returns its own.
+  virtual const std::string& NextRequestId() const = 0;
+
+#define CALL(operation, agent, method, TParams, ...)                   \
+  template <class... TArgs>                                            \
+  std::string operation(TArgs&&... args) {                             \
+    return Call<TParams>(agent, method, std::forward<TArgs>(args)...); \
   }
 #include "net/Catalogue.inc"
 
  protected:
   virtual Identity WhoAmI() const = 0;
-  virtual void SendRequest(std::string_view agent, std::string_view method, engine::json::Value params) = 0;
+  // Returns the request's id.
+  virtual std::string SendRequest(std::string_view agent, std::string_view method,
+                                  engine::json::Value params) = 0;
 
  private:
   template <class TParams, class... TArgs>
-  void Call(std::string_view agent, std::string_view method, TArgs&&... args) {
+  std::string Call(std::string_view agent, std::string_view method, TArgs&&... args) {
     TParams params;
     if constexpr (sizeof...(TArgs) > 0) params = TParams{{}, std::forward<TArgs>(args)...};
     params.Identify(WhoAmI());
-    SendRequest(agent, method, engine::json::Value::Parse(engine::json::Write(params)));
+    return SendRequest(agent, method, engine::json::Value::Parse(engine::json::Write(params)));
   }
 };
 

@@ -8,6 +8,14 @@ namespace net {
 struct SignalConnectionOpened {
   bool IsOpen = false;
 };
+// Once for each request, in a later frame than the call and after the signals of its reply.
+struct SignalRequestEnded {
+  std::string Id;
+  net::ErrorCode Status;
+  // No answer will come: the connection was closed or broke, the reply can't be read, or it is overdue. The
+  // server may have done what it was asked for all the same. The status is UnknownError then.
+  bool IsLost = false;
+};
 // The server refused what the player asked for.
 struct SignalWebsocketsError {
   net::ErrorCode ErrorCode;

@@ -9,6 +9,8 @@ struct AValue {
   std::string type;
   std::string msg;
   ErrorCode status;
+  // Of the request that this answers; empty for what nobody asked for. It comes with the envelope.
+  std::string RequestId;
 
   void Describe(engine::json::Fields& f) {
     f("type", type);

@@ -20,6 +20,8 @@ using engine::json::Value;
 constexpr double FirstConnectLimit = 3;
 constexpr double NextConnectLimit = 0.25;
 
+constexpr double LongestWait = 20;  // for a reply
+
 // Passwords, codes and the credentials of a log-in travel under this agent.
 bool IsSecret(std::string_view name) { return name.starts_with("auth"); }
 
@@ -53,12 +55,14 @@ void WebSockets::Initialize() {
   }
   const auto former = std::exchange(_socket, MakeSocket());
   if (former) former->Close();
+  LoseWhatWentDown();
 }
 
 void WebSockets::ConnectToStage() {
   _settings.LaunchType = ELaunchType::Develop;
   Disconnect();
   _socket = MakeSocket();
+  LoseWhatWentDown();
   Connect();
 }
 
@@ -105,6 +109,7 @@ void WebSockets::OnClosed(const std::weak_ptr<const char>& token, int opening, i
   _loop.Post([this, token, opening] {
     // It may have opened again before this came to its turn.
     if (!token.expired() && opening == _socket->Opening()) _bus.Fire(SignalConnectionOpened{false});
+    LoseWhatWentDown();
   });
 }
 
@@ -121,29 +126,64 @@ void WebSockets::OnMessage(const std::weak_ptr<const char>& token, const std::st
   if (request.IsNull()) throw std::runtime_error("A reply doesn't say what it answers");
   const auto agent = request.Get<std::string>("agent");
   const auto method = request.Get<std::string>("method");
+  const auto id = request.Get<std::string>("id");
   const std::string key = agent + "_" + method;
   const bool isSecret = agent.empty() || method.empty() || IsSecret(agent) || IsSecret(method);
   Log::Info("[Websockets] Received message " + (isSecret ? key : Masked(text, _device)));
 
   // Not at once, even when it comes from the main thread: who asks may still be getting ready for the answer.
-  _loop.PostToNextFrame([this, token, key, isSecret, reply = std::move(reply)] {
+  _loop.PostToNextFrame([this, token, key, id, isSecret, reply = std::move(reply)] {
     if (token.expired()) return;
+    const Value& value = Member(Member(Member(reply, "result"), "response"), "value");
+    bool isLost = false;
     try {
-      _resolver.Resolve(key, Member(Member(Member(reply, "result"), "response"), "value"));
+      _resolver.Resolve(key, id, value);
     } catch (const engine::json::Error& error) {
       Log::Error("[WebSockets] The reply " + key + " can't be read" + (isSecret ? "" : ": ") +
                  (isSecret ? "" : error.what()));
+      isLost = true;
     }
+    End(id, ErrorCode(value.Get<std::int64_t>("status")), isLost);
   });
 }
+
+void WebSockets::End(const std::string& id, ErrorCode status, bool isLost) {
+  // A reply that was sent again, or comes late, has ended already.
+  const auto waiting =
+      std::find_if(_waiting.begin(), _waiting.end(), [&](const Waiting& w) { return w.Id == id; });
+  if (waiting == _waiting.end()) return;
+  const std::string ended = waiting->Id;
+  _waiting.erase(waiting);
+  _bus.Fire(SignalRequestEnded{ended, isLost ? ErrorCode::UnknownError : status, isLost});
+}
+
+void WebSockets::LoseWhatWentDown() {
+  _loop.PostToNextFrame([this] {
+    std::vector<std::string> lost;
+    for (const Waiting& request : _waiting) {
+      const bool isUp =
+          !request.Token.expired() && _socket->IsOpen() && request.Opening == _socket->Opening();
+      if (!isUp) lost.push_back(request.Id);
+    }
+    for (const std::string& id : lost) End(id, ErrorCode::UnknownError, true);
+  });
+}
+
+std::string WebSockets::NewId() { return QUuid::createUuid().toString(QUuid::WithoutBraces).toStdString(); }
 
 Identity WebSockets::WhoAmI() const {
   return {_userId.empty() ? std::nullopt : std::optional(_userId), AppId(), _device.Id()};
 }
 
-void WebSockets::SendRequest(std::string_view agent, std::string_view method, Value params) {
-  if (!_socket || !_socket->IsOpen()) return;
-  Request request{.id = QUuid::createUuid().toString(QUuid::WithoutBraces).toStdString(),
+std::string WebSockets::SendRequest(std::string_view agent, std::string_view method, Value params) {
+  const std::string id = std::exchange(_nextId, NewId());
+  _waiting.push_back({id, _token, _socket ? _socket->Opening() : 0,
+                      _timers.After(LongestWait, [this, id] { End(id, ErrorCode::UnknownError, true); })});
+  if (!_socket || !_socket->IsOpen()) {
+    _loop.PostToNextFrame([this, id] { End(id, ErrorCode::UnknownError, true); });
+    return id;
+  }
+  Request request{.id = id,
                   .method = std::string(method),
                   .params = std::move(params),
                   .agent = std::string(agent),
@@ -153,6 +193,7 @@ void WebSockets::SendRequest(std::string_view agent, std::string_view method, Va
   Log::Info("[Websockets] Send request " +
             Masked(IsSecret(agent) ? engine::json::Write(request) : text, _device));
   _socket->Send(text);
+  return id;
 }
 
 }  // namespace net

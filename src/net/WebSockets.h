@@ -5,7 +5,9 @@
 #include "engine/IDevice.h"
 #include "engine/IWebSocketClient.h"
 #include "engine/SignalBus.h"
+#include "engine/Timers.h"
 #include "net/ConnectionSettingsDatabase.h"
+#include "net/ErrorCode.h"
 #include "net/IGameServer.h"
 #include "net/IResponseResolver.h"
 #include "net/IWebSockets.h"
@@ -15,9 +17,16 @@ namespace net {
 class WebSockets : public IWebSockets, public engine::IDisposable {
  public:
   // With a game server in this process it uses no socket.
-  WebSockets(engine::SignalBus& bus, engine::FrameLoop& loop, IResponseResolver& resolver,
-             ConnectionSettingsDatabase& settings, engine::IDevice& device, IGameServer* server)
-      : _bus(bus), _loop(loop), _resolver(resolver), _settings(settings), _device(device), _server(server) {}
+  WebSockets(engine::SignalBus& bus, engine::FrameLoop& loop, engine::Timers& timers,
+             IResponseResolver& resolver, ConnectionSettingsDatabase& settings, engine::IDevice& device,
+             IGameServer* server)
+      : _bus(bus),
+        _loop(loop),
+        _timers(timers),
+        _resolver(resolver),
+        _settings(settings),
+        _device(device),
+        _server(server) {}
 
   // Sends what is still waiting, the last save above all.
   void Dispose() override;
@@ -29,27 +38,44 @@ class WebSockets : public IWebSockets, public engine::IDisposable {
   void Connect() override;
   void Disconnect() override;
   bool CheckConnection() const override { return _socket && _socket->IsAlive(); }
+  const std::string& NextRequestId() const override { return _nextId; }
 
  protected:
   Identity WhoAmI() const override;
-  void SendRequest(std::string_view agent, std::string_view method, engine::json::Value params) override;
+  std::string SendRequest(std::string_view agent, std::string_view method,
+                          engine::json::Value params) override;
 
  private:
   // Expires when its socket is replaced: what comes from it afterwards is ignored.
   using Token = std::shared_ptr<const char>;
 
+  // A request without its answer, and the connection it was sent over.
+  struct Waiting {
+    std::string Id;
+    std::weak_ptr<const char> Token;
+    int Opening = 0;
+    engine::Subscription Overdue;
+  };
+
+  static std::string NewId();
   std::unique_ptr<engine::IWebSocketClient> MakeSocket();
   void OnClosed(const std::weak_ptr<const char>& token, int opening, int code, const std::string& reason);
   void OnMessage(const std::weak_ptr<const char>& token, const std::string& text);
+  void End(const std::string& id, ErrorCode status, bool isLost);
+  // Ends what was sent over a connection that is no more, after the replies that have arrived.
+  void LoseWhatWentDown();
 
   engine::SignalBus& _bus;
   engine::FrameLoop& _loop;
+  engine::Timers& _timers;
   IResponseResolver& _resolver;
   ConnectionSettingsDatabase& _settings;
   engine::IDevice& _device;
   IGameServer* _server;
   std::string _userId;
-  bool _hasConnected = false;  // with the present socket
+  std::string _nextId = NewId();
+  std::vector<Waiting> _waiting;  // in the order they were sent
+  bool _hasConnected = false;     // with the present socket
   Token _token;
   std::unique_ptr<engine::IWebSocketClient> _socket;
   engine::Subscription _userIdSubscription;

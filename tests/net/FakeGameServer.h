@@ -17,11 +17,12 @@ class FakeGameServer : public net::IGameServer {
     Received.push_back(text);
     const auto request = engine::json::Read<net::Request>(text);
     const auto answer = Answers.find(request.Key());
-    return answer == Answers.end() ? "" : Reply(request.agent, request.method, answer->second);
+    return answer == Answers.end() ? "" : Reply(request.agent, request.method, answer->second, request.id);
   }
 
-  static std::string Reply(const std::string& agent, const std::string& method, const std::string& value) {
-    return net::WriteReply({"1", method, agent}, engine::json::Value::Parse(value));
+  static std::string Reply(const std::string& agent, const std::string& method, const std::string& value,
+                           const std::string& id = "1") {
+    return net::WriteReply({id, method, agent}, engine::json::Value::Parse(value));
   }
 
   bool TakesNobody = false;

@@ -13,13 +13,19 @@ class RecordingWebSockets : public net::IWebSockets {
   void Connect() override {}
   void Disconnect() override {}
   bool CheckConnection() const override { return true; }
+  const std::string& NextRequestId() const override { return _nextId; }
 
   std::string User = "7";
   std::vector<std::string> Sent;
 
  protected:
   net::Identity WhoAmI() const override { return {User, AppId(), "device"}; }
-  void SendRequest(std::string_view agent, std::string_view method, engine::json::Value params) override {
+  std::string SendRequest(std::string_view agent, std::string_view method,
+                          engine::json::Value params) override {
     Sent.push_back(std::string(agent) + "_" + std::string(method) + " " + engine::json::Write(params));
+    return std::exchange(_nextId, std::to_string(Sent.size() + 1));
   }
+
+ private:
+  std::string _nextId = "1";  // the requests are counted
 };

@@ -43,12 +43,13 @@ class WebSocketsTest : public testing::Test {
 
   engine::ManualClock _clock;
   engine::FrameLoop _loop{_clock};
+  engine::Timers _timers{_loop};
   engine::SignalBus _bus;
   engine::RecordingDevice _device;
   FakeGameServer _server;
   session::ResponseResolver _resolver{_bus};
   net::ConnectionSettingsDatabase _settings{.AppId = 15};
-  net::WebSockets _sockets{_bus, _loop, _resolver, _settings, _device, &_server};
+  net::WebSockets _sockets{_bus, _loop, _timers, _resolver, _settings, _device, &_server};
   std::vector<std::string> _heard;
   std::string _log;
   engine::Subscriptions _subscriptions;
@@ -125,6 +126,54 @@ TEST_F(WebSocketsTest, RepliesComeInOrderAndNeverBeforeTheNextFrame) {
   EXPECT_THAT(Heard(), ElementsAre());
   _loop.RunFrame();
   EXPECT_THAT(Heard(), ElementsAre("time 1", "time 2"));
+}
+
+TEST_F(WebSocketsTest, EachRequestEndsOnce) {
+  std::vector<std::string> ended;
+  const auto ends = _bus.Subscribe<net::SignalRequestEnded>([&](const net::SignalRequestEnded& signal) {
+    Heard();
+    ended.push_back(signal.Id + (signal.IsLost ? " lost" : " " + signal.Status.ToString()));
+  });
+  const auto Ended = [&] {
+    _loop.RunFrame();
+    return std::exchange(ended, {});
+  };
+  std::string id = _sockets.GetServerTime();
+  EXPECT_THAT(ended, ElementsAre());
+  EXPECT_THAT(Ended(), ElementsAre(id + " lost")) << "there was no connection";
+
+  Open();
+  for (const auto& [answer, end] : {std::pair(R"({"Time":1})", " 0"), std::pair(R"({"status":77})", " 77"),
+                                    std::pair(R"({"Time":"soon"})", " lost")}) {
+    _server.Answers["vorn_lobby_getServerTime"] = answer;
+    const std::string next = _sockets.NextRequestId();
+    EXPECT_EQ(next, _sockets.GetServerTime());
+    EXPECT_THAT(Ended(), ElementsAre(next + end));
+  }
+
+  // The connection breaks: what has arrived by then counts.
+  const std::string unanswered = _sockets.GetUsersCards();
+  _server.Answers["vorn_lobby_getServerTime"] = R"({"Time":1})";
+  const std::string answered = _sockets.GetServerTime();
+  _server.Client.Drop();
+  _sockets.Connect();
+  const std::string later = _sockets.GetUsersCards();
+  EXPECT_THAT(Ended(), ElementsAre(answered + " 0", unanswered + " lost"));
+
+  _sockets.Initialize();
+  EXPECT_THAT(Ended(), ElementsAre(later + " lost")) << "its socket was replaced";
+  _sockets.Connect();
+  id = _sockets.GetUsersCards();
+  _clock.Advance(19);
+  _loop.RunFrame();
+  _timers.RunTimers();
+  EXPECT_THAT(Ended(), ElementsAre());
+  _clock.Advance(2);
+  _loop.RunFrame();
+  _timers.RunTimers();
+  EXPECT_THAT(Ended(), ElementsAre(id + " lost"));
+  _server.Client.Push(FakeGameServer::Reply("vorn", "lobby_getUsersCards", "{}", id));
+  EXPECT_THAT(Ended(), ElementsAre()) << "too late";
 }
 
 TEST_F(WebSocketsTest, NoSecretReachesTheLog) {

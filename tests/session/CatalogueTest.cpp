@@ -43,7 +43,7 @@ class ResponseResolverTest : public testing::Test {
   }
   std::vector<std::string> After(const std::string& key, const std::string& value) {
     _fired.clear();
-    _resolver.Resolve(key, engine::json::Value::Parse(value));
+    _resolver.Resolve(key, "1", engine::json::Value::Parse(value));
     return _fired;
   }
 

@@ -18,7 +18,7 @@ ProgressSaveService::ProgressSaveService(
     PlayerProfileSerializationService& serialization, const settings::GameSettingsDatabase& settings,
     const net::ServerSettingDatabase& serverSettings, board::GameContext& game,
     tutorial::TutorialContext& tutorials, profile::PlayerProfileContext& player,
-    progress::CommandContext& commands, quests::IGameEventManager* events)
+    progress::CommandContext& commands, net::Journal& journal, quests::IGameEventManager* events)
     : _bus(bus),
       _timers(timers),
       _data(data),
@@ -33,6 +33,7 @@ ProgressSaveService::ProgressSaveService(
                                                                     progress::CommandMatcher::RecoveryCoach,
                                                                     progress::CommandMatcher::ClearBuyedItems)
                                         .NoneOf(progress::CommandMatcher::Destroyed))),
+      _journal(journal),
       _events(events) {}
 
 void ProgressSaveService::Initialize() {
@@ -42,6 +43,7 @@ void ProgressSaveService::Initialize() {
   // The server may know another player already when the game has started over.
   _subscriptions += _bus.Subscribe<core::SignalApplicationRestart>([this] { Save(false); });
   _subscriptions += _bus.Subscribe<SignalUseSkill>([this] { Save(false); });
+  _subscriptions += _bus.Subscribe<net::SignalDelivered>([this] { Save(false); });
   _subscriptions += _timers.Every(1, [this] { OnSecond(); });
 }
 
@@ -80,6 +82,7 @@ void ProgressSaveService::Save(bool isRemote) {
     return;
   }
   _data.SetString(core::PreferenceKeys::DataProfile, text);
+  _journal.ForgetDelivered();
   _data.Save();
   if (_events) _events->SaveCollectors();
 }

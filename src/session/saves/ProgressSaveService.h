@@ -11,6 +11,7 @@
 #include "features/quests/IGameEventManager.h"
 #include "features/tutorial/TutorialContext.h"
 #include "net/IWebSockets.h"
+#include "net/Journal.h"
 #include "net/NetSettings.h"
 #include "session/saves/PlayerProfileSerializationService.h"
 
@@ -43,7 +44,8 @@ class ProgressSaveService : public core::IProgressSaveService {
                       const settings::GameSettingsDatabase& settings,
                       const net::ServerSettingDatabase& serverSettings, board::GameContext& game,
                       tutorial::TutorialContext& tutorials, profile::PlayerProfileContext& player,
-                      progress::CommandContext& commands, quests::IGameEventManager* events);
+                      progress::CommandContext& commands, net::Journal& journal,
+                      quests::IGameEventManager* events);
 
   void Initialize() override;
   void Dispose() override;
@@ -68,6 +70,7 @@ class ProgressSaveService : public core::IProgressSaveService {
   profile::PlayerProfileContext& _player;
   // What a loaded profile or a new location has still to do to the entities.
   const ecs::Group<progress::CommandEntity> _unfinished;
+  net::Journal& _journal;
   quests::IGameEventManager* const _events;
   int _remoteSaveTimeSec = 0;
   int _localSaveTimeSec = 0;

@@ -9,6 +9,7 @@
 #include "features/streak/StreakSignals.h"
 #include "net/Analytics.h"
 #include "net/AnalyticsCollector.h"
+#include "net/Journal.h"
 #include "net/LogglyService.h"
 #include "net/MessageListener.h"
 #include "net/NetRequestService.h"
@@ -66,8 +67,8 @@ void BindAnalyticsManagers(engine::Scope& scope) {
 void BindNet(engine::Scope& scope) {
   DeclareReplySignals(scope.Signals());
   scope.Signals()
-      .Declare<net::SignalConnectionOpened, net::SignalWebsocketsError, net::SignalShowTechnicalWorks,
-               net::SignalSendError>();
+      .Declare<net::SignalConnectionOpened, net::SignalRequestEnded, net::SignalWebsocketsError,
+               net::SignalShowTechnicalWorks, net::SignalSendError>();
 
   BindListeners(scope);
   scope.Bind<DepositLimitConfigStrategy>().As<IConfigStrategy>();
@@ -92,6 +93,8 @@ void BindNet(engine::Scope& scope) {
 void BindNetGame(engine::Scope& scope) {
   scope.Bind<net::NuvelMergeNetworkService>().AsSelf();
   scope.Bind<net::ErrorCollector>();
+  scope.Signals().Declare<net::SignalDelivered>();
+  scope.Bind<net::Journal>().AsSelf();
 }
 
 }  // namespace session

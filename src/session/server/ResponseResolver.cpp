@@ -111,8 +111,10 @@ struct LogScoreShare {
 };
 
 template <class TValue, class TReaction>
-void Handle(engine::SignalBus& bus, const engine::json::Value& value) {
-  TReaction::Handle(bus, engine::json::Read<TValue>(value));
+void Handle(engine::SignalBus& bus, const std::string& requestId, const engine::json::Value& value) {
+  auto reply = engine::json::Read<TValue>(value);
+  reply.RequestId = requestId;
+  TReaction::Handle(bus, reply);
 }
 
 std::vector<std::pair<std::string, ResponseResolver::Handler>> AllHandlers() {
@@ -147,7 +149,8 @@ ResponseResolver::ResponseResolver(engine::SignalBus& bus) : _bus(bus) {
   }
 }
 
-void ResponseResolver::Resolve(const std::string& key, const engine::json::Value& value) {
+void ResponseResolver::Resolve(const std::string& key, const std::string& requestId,
+                               const engine::json::Value& value) {
   const auto handler = _handlers.find(key);
   if (handler == _handlers.end()) {
     engine::Log::Error("[Resolve] Contains no response resolver with key " + key);
@@ -158,7 +161,7 @@ void ResponseResolver::Resolve(const std::string& key, const engine::json::Value
     engine::Log::Error("[ResponseResolver] Method: " + key + ", Status code: " + status.ToString() +
                        ", Message: " + (message ? engine::json::Write(*message) : "null"));
   }
-  handler->second(_bus, value);
+  handler->second(_bus, requestId, value);
 }
 
 void DeclareReplySignals(engine::SignalBus& bus) { calls::DeclareSignals(bus); }

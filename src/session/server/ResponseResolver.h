@@ -8,11 +8,13 @@ namespace session {
 // Fires what the catalogue says for each reply.
 class ResponseResolver : public net::IResponseResolver {
  public:
-  using Handler = void (*)(engine::SignalBus& bus, const engine::json::Value& value);
+  using Handler = void (*)(engine::SignalBus& bus, const std::string& requestId,
+                           const engine::json::Value& value);
 
   explicit ResponseResolver(engine::SignalBus& bus);
 
-  void Resolve(const std::string& key, const engine::json::Value& value) override;
+  void Resolve(const std::string& key, const std::string& requestId,
+               const engine::json::Value& value) override;
 
  private:
   engine::SignalBus& _bus;

@@ -10,7 +10,8 @@ class ProgressSaveServiceTest : public testing::Test {
  protected:
   ProgressSaveServiceTest() {
     _player.Bus
-        .Declare<core::SignalApplicationPause, core::SignalApplicationRestart, session::SignalUseSkill>();
+        .Declare<core::SignalApplicationPause, core::SignalApplicationRestart, session::SignalUseSkill,
+                 net::SignalDelivered>();
     _contexts.Game.SetGameState(board::EGameState::Game);
     _server.Setting.ProgressSaveFrequency = 25;
     _service.Initialize();
@@ -42,12 +43,13 @@ class ProgressSaveServiceTest : public testing::Test {
   SavedPlayer _player;
   app::Contexts& _contexts = _player.Contexts;
   net::ServerSettingDatabase _server;
+  net::Journal _journal{_player.Data, _player.Time, _player.Bus, _player.Timers, _player.WebSockets};
   int _localSaves = 0;
   Counters _counters{_localSaves};
   session::ProgressSaveService _service{
       _player.Bus,           _player.Timers,          _player.Data,      _player.WebSockets,
       _player.Serialization, _player.Settings,        _server,           _contexts.Game,
-      _contexts.Tutorial,    _contexts.PlayerProfile, _contexts.Command, &_counters};
+      _contexts.Tutorial,    _contexts.PlayerProfile, _contexts.Command, _journal, &_counters};
   std::vector<std::string> _errors;
   engine::Subscription _logging =
       engine::Log::Listen([this](const engine::LogEntry& entry) { _errors.push_back(entry.Text); });
