@@ -2,6 +2,8 @@
 
 #include <charconv>
 
+#include "core/PreferenceKeys.h"
+
 namespace core {
 
 std::int64_t DataService::GetLong(const std::string& key, std::int64_t defaultValue) const {
@@ -10,6 +12,12 @@ std::int64_t DataService::GetLong(const std::string& key, std::int64_t defaultVa
   std::int64_t value = 0;
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
   return error == std::errc() && end == text.data() + text.size() ? value : 0;
+}
+
+void DataService::ChangePlayer(const std::string& userId) {
+  _preferences.Exchange(GetString(PreferenceKeys::UserId), userId);
+  SetString(PreferenceKeys::UserId, userId);
+  Save();
 }
 
 }  // namespace core

@@ -30,8 +30,11 @@ class DataService : public IDataService {
   bool Has(const std::string& key) const override { return _preferences.Has(key); }
   void Delete(const std::string& key) override { _preferences.Delete(key); }
   void Save() override { _preferences.Flush(); }
+  void SaveTwice() override { _preferences.FlushTwice(); }
+  bool HasFailed() const override { return _preferences.HasFailed(); }
   void Load() override { engine::Log::Info("Load"); }
   void Clear() override { _preferences.DeleteAll(); }
+  void ChangePlayer(const std::string& userId) override;
 
  private:
   engine::Preferences& _preferences;

@@ -58,9 +58,16 @@ class IDataService {
   virtual void Delete(const std::string& key) = 0;
   // Call it after setting what must survive a kill.
   virtual void Save() = 0;
+  // Returns when the disk has it, twice, so that damage to a file doesn't take it either. Some milliseconds.
+  virtual void SaveTwice() = 0;
+  // Whether the last save couldn't be written: the disk is full, for instance.
+  virtual bool HasFailed() const = 0;
   virtual void Load() = 0;
   // Deletes everything, also what other services have stored.
   virtual void Clear() = 0;
+  // All of this belongs to one player. Keeps it for the day he is back, and goes on with what is kept of the
+  // next one: nothing for somebody new.
+  virtual void ChangePlayer(const std::string& userId) = 0;
 };
 
 }  // namespace core

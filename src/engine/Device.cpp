@@ -48,10 +48,15 @@ fs::path MakePrivate(const fs::path& folder) {
 
 Device::Device(const fs::path& folder) : _store(MakePrivate(folder)) {
   GivenId = _store.GetText("id");
-  if (GivenId.empty()) {
-    GivenId = QUuid::createUuid().toString(QUuid::WithoutBraces).toStdString();
-    _store.SetText("id", GivenId);
-    _store.FlushAndWait();  // the server knows the player by it
+  const bool isNew = GivenId.empty();
+  if (isNew) GivenId = QUuid::createUuid().toString(QUuid::WithoutBraces).toStdString();
+  // The server knows the player by it: written at each start, it is in both of the store's files, whichever
+  // of them was damaged since the last one.
+  _store.SetText("id", GivenId);
+  if (isNew) {
+    _store.FlushTwice();
+  } else {
+    _store.Flush();
   }
   GivenLocale = SystemLocale();
   GivenFacts = {QSysInfo::machineHostName().toStdString(), FirstLine("/sys/class/dmi/id/product_name"),

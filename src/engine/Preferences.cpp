@@ -91,6 +91,9 @@ std::string PrintNumber(T number) {
 
 constexpr std::string_view Heading = "preferences-1";
 
+// Begins the keys of what was put away under a name.
+std::string AwayPrefix(const std::string& name) { return "away\n" + name + "\n"; }
+
 }  // namespace
 
 Preferences::Preferences(const fs::path& folder)
@@ -114,8 +117,7 @@ Preferences::~Preferences() {
 std::unique_ptr<Preferences::File> Preferences::Lock(const fs::path& folder) {
   fs::create_directories(folder);
   auto file = std::make_unique<File>(folder / "lock", O_RDWR | O_CREAT);
-  if (!file->TryLock())
-    throw std::runtime_error("The game is already running with the data in " + folder.string());
+  if (!file->TryLock()) throw FolderInUse("The game is already running with the data in " + folder.string());
   return file;
 }
 
@@ -131,6 +133,21 @@ void Preferences::Delete(const std::string& key) {
 void Preferences::DeleteAll() {
   for (const auto& [key, value] : _entries) _changes.insert_or_assign(key, std::nullopt);
   _entries.clear();
+}
+
+void Preferences::Exchange(const std::string& putAway, const std::string& takeOut) {
+  const Entries former = _entries;
+  DeleteAll();
+  const std::string back = AwayPrefix(takeOut);
+  for (const auto& [key, value] : former) {
+    if (key.starts_with(back)) {
+      Set(key.substr(back.size()), value);
+    } else if (key.starts_with("away\n")) {
+      Set(key, value);
+    } else if (!putAway.empty()) {
+      Set(AwayPrefix(putAway) + key, value);
+    }
+  }
 }
 
 void Preferences::Flush() {
@@ -149,14 +166,28 @@ void Preferences::FlushAndWait() {
   _answered.wait(lock, [this] { return _finishedFlushes == _flushes; });
 }
 
+void Preferences::FlushTwice() {
+  FlushAndWait();
+  {
+    std::lock_guard lock(_mutex);
+    _isWriteDue = true;
+  }
+  FlushAndWait();
+}
+
+bool Preferences::HasFailed() const {
+  std::lock_guard lock(_mutex);
+  return _hasFailed;
+}
+
 void Preferences::WriteWhenAsked(Entries entries) {
-  bool isStored = true;
   std::unique_lock lock(_mutex);
   while (true) {
     _asked.wait(lock, [this] { return _isEnding || _finishedFlushes != _flushes; });
     if (_finishedFlushes == _flushes) return;
     const std::uint64_t flush = _flushes;
     const Changes changes = std::exchange(_flushed, {});
+    bool isWriteDue = std::exchange(_isWriteDue, false) || !changes.empty();
     lock.unlock();
 
     for (const auto& [key, value] : changes) {
@@ -166,15 +197,16 @@ void Preferences::WriteWhenAsked(Entries entries) {
         entries.erase(key);
       }
     }
-    if (!changes.empty() || !isStored) {
-      isStored = false;
+    if (isWriteDue) {
       Guard(typeid(Preferences), [&] {
         Write(entries);
-        isStored = true;
+        isWriteDue = false;
       });
     }
 
     lock.lock();
+    _isWriteDue |= isWriteDue;
+    _hasFailed = isWriteDue;
     _finishedFlushes = flush;
     _answered.notify_all();
   }

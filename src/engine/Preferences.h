@@ -7,17 +7,23 @@
 #include <memory>
 #include <mutex>
 #include <optional>
+#include <stdexcept>
 #include <string>
 #include <thread>
 #include <variant>
 
 namespace engine {
 
+// Another running game keeps its data there.
+struct FolderInUse : std::runtime_error {
+  using runtime_error::runtime_error;
+};
+
 // The device's key-value store: texts, whole numbers and floats, kept in one file of the given folder. For
 // the main thread; a thread of its own writes the file.
 class Preferences {
  public:
-  // Throws when another running game uses the folder, or when nothing can be stored there.
+  // Throws FolderInUse, or another exception when nothing can be stored there.
   explicit Preferences(const std::filesystem::path& folder);
   Preferences(const Preferences&) = delete;
   // Stores what is not stored yet.
@@ -39,12 +45,19 @@ class Preferences {
   bool Has(const std::string& key) const { return _entries.contains(key); }
   void Delete(const std::string& key);
   void DeleteAll();
+  // Puts everything away under one name, where no getter finds it, and takes out what was put away under the
+  // other. Without a name to go under, it is deleted.
+  void Exchange(const std::string& putAway, const std::string& takeOut);
 
   // Has everything set so far written soon, and returns at once.
   void Flush();
   // Returns when the disk has it, which may take a second: for the pause and the quit. What can't be written
   // is logged and tried again at the next flush.
   void FlushAndWait();
+  // The same, and the last good file holds it too: for what may not go with a damaged file.
+  void FlushTwice();
+  // Whether the last flush couldn't be written.
+  bool HasFailed() const;
 
  private:
   using Value = std::variant<std::string, std::int32_t, float>;
@@ -74,11 +87,13 @@ class Preferences {
   Entries _entries;
   Changes _changes;  // since the last flush
 
-  std::mutex _mutex;  // guards what follows
+  mutable std::mutex _mutex;  // guards what follows
   std::condition_variable _asked, _answered;
   Changes _flushed;  // not yet taken by the writer
   std::uint64_t _flushes = 0;
   std::uint64_t _finishedFlushes = 0;
+  bool _isWriteDue = false;  // even without changes
+  bool _hasFailed = false;
   bool _isEnding = false;
 
   std::thread _writer;

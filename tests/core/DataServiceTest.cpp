@@ -59,6 +59,25 @@ TEST_F(DataServiceTest, TriesAndTellsWhetherTheKeyExists) {
   EXPECT_TRUE(_data.TryGetString("present", text));
 }
 
+TEST_F(DataServiceTest, EachPlayerHasAStoreOfHisOwn) {
+  _data.SetString("player.dataprofile", "nobody's");
+  _data.ChangePlayer("mia");
+  EXPECT_FALSE(_data.Has("player.dataprofile")) << "what was there before anybody played";
+  _data.SetString("player.dataprofile", "Mia's");
+  _data.SetFloat("game.Card.Notification7", 0.5f);
+  _data.ChangePlayer("tom");
+  EXPECT_FALSE(_data.Has("player.dataprofile"));
+  _data.SetString("player.dataprofile", "Tom's");
+  _data.ChangePlayer("ann");
+  _data.ChangePlayer("mia");
+  EXPECT_EQ(_data.GetString(PreferenceKeys::UserId), "mia");
+  EXPECT_EQ(_data.GetString("player.dataprofile"), "Mia's");
+  EXPECT_EQ(_data.GetFloat("game.Card.Notification7"), 0.5f);
+  _data.ChangePlayer("tom");
+  EXPECT_EQ(_data.GetString("player.dataprofile"), "Tom's");
+  EXPECT_FALSE(_data.Has("game.Card.Notification7"));
+}
+
 class SettingsServiceTest : public DataServiceTest {
  protected:
   // What a restart of the game finds.

@@ -27,11 +27,23 @@ TEST_F(DeviceTest, KeepsItsIdAndSecretsForItsOwnerOnly) {
     EXPECT_EQ(device.GetSecret("absent"), "");
   }
   EXPECT_EQ(fs::status(_folder).permissions(), fs::perms::owner_all);
-  const Device device(_folder);
-  EXPECT_EQ(device.Id(), id);
-  EXPECT_EQ(device.GetSecret("token"), "meow");
+  {
+    const Device device(_folder);
+    EXPECT_EQ(device.Id(), id);
+    EXPECT_EQ(device.GetSecret("token"), "meow");
+  }
   fs::remove_all(_folder);
   EXPECT_NE(Device(_folder).Id(), id);
+}
+
+TEST_F(DeviceTest, KeepsItsIdWhicheverFileIsDamaged) {
+  const std::string id = Device(_folder).Id();
+  for (const char* file : {"preferences", "preferences.last-good", "preferences"}) {
+    fs::resize_file(_folder / file, 20);
+    EXPECT_EQ(Device(_folder).Id(), id) << file;
+  }
+  fs::remove(_folder / "preferences");
+  EXPECT_EQ(Device(_folder).Id(), id);
 }
 
 TEST_F(DeviceTest, KnowsThisMachine) {

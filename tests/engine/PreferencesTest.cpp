@@ -83,6 +83,16 @@ TEST_F(PreferencesTest, FallsBackToTheLastGoodCopyAndThenToAnEmptyStore) {
   EXPECT_GE(CountDamaged(), 2u);
 }
 
+TEST_F(PreferencesTest, WhatIsFlushedTwiceSurvivesADamagedFile) {
+  {
+    Preferences preferences(_folder);
+    preferences.SetInt("coins", 1);
+    preferences.FlushTwice();
+  }
+  Damage("preferences");
+  EXPECT_EQ(Preferences(_folder).GetInt("coins"), 1);
+}
+
 TEST_F(PreferencesTest, KeepsASecondGameOffTheFolder) {
   const Preferences first(_folder);
   try {
@@ -99,7 +109,10 @@ TEST_F(PreferencesTest, TriesAgainAfterAFailedWrite) {
     preferences.SetInt("coins", 1);
     fs::create_directory(_folder / "preferences.new");  // in the writer's way
     preferences.FlushAndWait();
+    EXPECT_TRUE(preferences.HasFailed());
     fs::remove(_folder / "preferences.new");
+    preferences.FlushAndWait();
+    EXPECT_FALSE(preferences.HasFailed());
   }
   EXPECT_EQ(Preferences(_folder).GetInt("coins"), 1);
 }

@@ -65,11 +65,7 @@ void RetrieveUserIdProcess::OnReply(const net::UserIdByDeviceIdValue& value) {
   if (value.userId.empty()) return Fail();
   const bool isNew = _data.GetString(core::PreferenceKeys::UserId) != value.userId;
   _player.IsNewAccountForDevice(isNew);
-  if (isNew) {
-    _data.Clear();
-    _data.SetString(core::PreferenceKeys::UserId, value.userId);
-    _data.Save();
-  }
+  if (isNew) _data.ChangePlayer(value.userId);
   Complete();
 }
 

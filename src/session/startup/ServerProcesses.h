@@ -77,7 +77,7 @@ class CheckClientVersionProcess : public RequestProcess<net::SignalActualVersion
   const net::VersionSettingsDatabase& _settings;
 };
 
-// Another player than the last time begins with an empty store.
+// Another player than the last time begins with a store of his own.
 class RetrieveUserIdProcess : public RequestProcess<net::SignalUserId> {
  public:
   RetrieveUserIdProcess(core::IDataService& data, profile::PlayerProfileContext& player,
