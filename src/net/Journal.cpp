@@ -2,7 +2,6 @@
 
 #include "core/PreferenceKeys.h"
 #include "engine/Log.h"
-#include "net/NetSignals.h"
 
 namespace net {
 

@@ -6,6 +6,7 @@
 #include "engine/SignalBus.h"
 #include "engine/Timers.h"
 #include "net/IWebSockets.h"
+#include "net/NetSignals.h"
 
 namespace net {
 

@@ -6,6 +6,7 @@
 
 #include "core/DataService.h"
 #include "core/PreferenceKeys.h"
+#include "engine/FrameLoop.h"
 #include "net/NetSignals.h"
 #include "tests/core/ManualTime.h"
 #include "tests/net/RecordingWebSockets.h"

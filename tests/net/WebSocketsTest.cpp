@@ -206,7 +206,7 @@ TEST_F(WebSocketsTest, ARealSocketHandsItsNewsToTheMainThread) {
     return server->Port();
   });
   _settings.MainDomains.prodDomain = "ws://127.0.0.1:" + std::to_string(port);
-  net::WebSockets sockets(_bus, _loop, _resolver, _settings, _device, nullptr);
+  net::WebSockets sockets(_bus, _loop, _timers, _resolver, _settings, _device, nullptr);
   sockets.Initialize();
   sockets.Connect();
   sockets.GetServerTime();
