@@ -1,31 +1,399 @@
+#include "features/account/ValidationService.h"
 #include "server/Holdings.h"
 #include "server/Rules.h"
+#include "server/Secrets.h"
+#include "settings/Assets.h"
+#include "settings/GameSettingsDatabase.h"
+#include "settings/UrlSettings.h"
 
 namespace server {
 
 namespace {
 
-constexpr int StandardMembership = 2;
+using account::EValidationErrorType;
+using net::ErrorCode;
 
+constexpr int StandardMembership = 2;
+constexpr int MostWrongPasswords = 5;
+constexpr std::int64_t TriesLastMs = 10 * 60 * 1000;
+constexpr std::string_view Digits = "0123456789";
+constexpr std::string_view Clear = "abcdefghjkmnpqrstuvwxyz23456789";  // nobody mixes these up
+
+// A guest has an empty one.
+struct Account {
+  static constexpr const char* Kind = "account";
+  std::string Email;
+  std::string Nickname;
+  bool HasChosenNickname = false;  // until then the server's own stands there
+  std::string ReferralCode;
+  Secret Password;
+  MailedSecrets OneTimePasswords;
+  int WrongPasswords = 0;
+  std::int64_t LastWrong = 0;
+  std::vector<std::string> Referrals;
+
+  bool IsRegistered() const { return !Email.empty(); }
+  void Describe(engine::json::Fields& f) {
+    f("Email", Email);
+    f("Nickname", Nickname);
+    f("HasChosenNickname", HasChosenNickname);
+    f("ReferralCode", ReferralCode);
+    f("Password", Password);
+    f("OneTimePasswords", OneTimePasswords);
+    f("WrongPasswords", WrongPasswords);
+    f("LastWrong", LastWrong);
+    f("Referrals", Referrals);
+  }
+};
+
+// Who brought this player.
 struct Referrer {
   static constexpr const char* Kind = "referrer";
   std::string Player;
   void Describe(engine::json::Fields& f) { f("Player", Player); }
 };
 
-}  // namespace
+// A guest on the way to his account. Each step gives the device a ticket for the next one, and may come
+// again: its reply may have been lost.
+struct Registration {
+  static constexpr const char* Kind = "registration";
+  std::string Device;
+  std::string Email;
+  std::string Referrer;  // by the code he typed
+  MailedSecrets Codes;
+  Secret EmailTicket;
+  Secret PasswordTicket;
+  std::int64_t Until = 0;
 
-// Everybody is a guest until there are rules for registration and log-in.
-void AddAccountRules(Rules& rules) {
-  rules.Add(session::calls::GetUserIdByDeviceId,
-            [](Call& call, auto&, auto& reply) { reply.userId = call.Player; });
-  rules.Add(session::calls::GetUserInfo, [](Call& call, auto&, auto& reply) {
+  void Describe(engine::json::Fields& f) {
+    f("Device", Device);
+    f("Email", Email);
+    f("Referrer", Referrer);
+    f("Codes", Codes);
+    f("EmailTicket", EmailTicket);
+    f("PasswordTicket", PasswordTicket);
+    f("Until", Until);
+  }
+};
+
+std::string Trimmed(const std::string& text) {
+  return QString::fromStdString(text).remove(' ').trimmed().toStdString();
+}
+std::string Lower(const std::string& text) {
+  return QString::fromStdString(text).trimmed().toLower().toStdString();
+}
+
+std::string MakeTicket(Secret& kept) {
+  const std::string ticket = RandomText(32, Clear);
+  kept = Secret::Of(ticket, 1);  // long enough that nobody can try them all
+  return ticket;
+}
+
+class Accounts {
+ public:
+  explicit Accounts(Rules& rules) : _world(rules.World), _outside(rules.Outside) {
+    // What only one player can be called by: "email anna@example.com", "name anna", "code k7mpx2".
+    _world.Run("CREATE TABLE IF NOT EXISTS names (name BLOB PRIMARY KEY, player BLOB)");
+  }
+
+  void ConfirmEmail(Call& call, const net::CreateRequestToConfirmEmailParams& params,
+                    account::CreateRequestToConfirmEmailValue& reply) {
+    const std::string email = NewEmail(params.email);
+    if (call.Load<Account>().IsRegistered()) throw Refusal(ErrorCode::NotAllowed, "has an account already");
+    auto registration = call.Load<Registration>();
+    if (registration.Email != email || registration.Device != call.Device) registration = {};
+    registration.Device = call.Device;
+    registration.Email = email;
+    registration.Referrer = ReferrerByCode(call, params.referralCode);
+    registration.Until = call.Now + _settings.RegistrationStepHashExparationTimeS * 1000;
+    reply.emailHash = MakeTicket(registration.EmailTicket);
+    MailCode(call, registration);
+  }
+
+  void ResendCode(Call& call, const net::EmailParams& params) {
+    auto registration = call.Load<Registration>();
+    if (registration.Email != Lower(params.email) || registration.Until <= call.Now) {
+      throw Refusal(ErrorCode::AuthInvalidConfirmationCode, "no such address waits for a code");
+    }
+    MailCode(call, registration);
+  }
+
+  void ConfirmCode(Call& call, const net::ConfirmEmailByCodeParams& params,
+                   account::ConfirmEmailByCodeValue& reply) {
+    auto registration = OpenRegistration(call, &Registration::EmailTicket, params.emailHash);
+    if (!registration.Codes.IsAnyGood(call.Now)) {
+      throw Refusal(ErrorCode::AuthInvalidConfirmationCode, "the code is worthless by now");
+    }
+    if (registration.Codes.Try(Trimmed(params.code), call.Now)) {
+      reply.passHash = MakeTicket(registration.PasswordTicket);
+    } else {
+      Answer(reply, ErrorCode::NotCorectCode, "wrong code");
+    }
+    call.Save(registration);
+  }
+
+  void SetPassword(Call& call, const net::SetPasswordParams& params, account::SetPasswordValue& reply) {
+    const auto registration = OpenRegistration(call, &Registration::PasswordTicket, params.passwordHash);
+    if (_validation.ValidateNewPassword(params.password, params.password) != EValidationErrorType::None) {
+      throw Refusal(ErrorCode::ValidationInvalid, "not a password that is allowed");
+    }
+    auto account = call.Load<Account>();
+    if (!account.IsRegistered()) Register(call, account, registration.Email, registration.Referrer);
+    account.Password = Secret::Of(params.password, _outside.PasswordRounds);
+    call.Save(account);
+    reply.userId = call.Player;
+  }
+
+  void LogIn(Call& call, const net::LoginParams& params, account::LoginValue& reply) {
+    if (_validation.ValidateEmail(params.username) != EValidationErrorType::None || params.password.empty()) {
+      throw Refusal(ErrorCode::ValidationInvalid, "no address or no password");
+    }
+    const std::string player = Owner("email", Lower(params.username));
+    if (player.empty()) throw Refusal(ErrorCode::UserNotFound, "nobody has this address");
+    auto account = call.LoadOf<Account>(player);
+    if (call.Now - account.LastWrong > TriesLastMs) account.WrongPasswords = 0;
+    if (account.WrongPasswords >= MostWrongPasswords) {
+      throw Refusal(ErrorCode::UserAttemptsExhausted, "too many wrong passwords");
+    }
+    bool fits = account.Password.Fits(params.password);
+    if (!fits && account.OneTimePasswords.Try(params.password, call.Now)) {
+      fits = true;
+      account.Password = Secret::Of(params.password, _outside.PasswordRounds);
+      account.OneTimePasswords = {};
+    }
+    account.WrongPasswords = fits ? 0 : account.WrongPasswords + 1;
+    account.LastWrong = call.Now;
+    call.SaveOf(player, account);
+    if (fits) {
+      GiveDevice(call, player, reply);
+    } else {
+      Answer(reply, ErrorCode::InvalidPassword, "wrong password");
+    }
+  }
+
+  void LogInWithGoogle(Call& call, const net::GoogleAuthorizeParams& params, account::LoginValue& reply) {
+    const std::optional<std::string> email = _outside.CheckGoogle(params.credential);
+    if (!email) throw Refusal(ErrorCode::NotAllowed, "a credential that nobody vouches for");
+    std::string player = Owner("email", Lower(*email));
+    if (player.empty()) {
+      auto account = call.Load<Account>();
+      if (account.IsRegistered()) throw Refusal(ErrorCode::NotAllowed, "has an account already");
+      Register(call, account, Lower(*email), "");
+      call.Save(account);
+      player = call.Player;
+    }
+    GiveDevice(call, player, reply);
+  }
+
+  // The device goes back to the guest who had it before. One who has an account by now is no guest.
+  void LogOut(Call& call, account::LogOutValue& reply) {
+    if (call.Load<Account>().IsRegistered()) {
+      int number = 0;
+      while (call.LoadOf<Account>(call.Guest(number)).IsRegistered()) ++number;
+      call.GiveDeviceTo(call.Guest(number));
+    }
+    reply.isSuccess = true;
+  }
+
+  void MailOneTimePassword(Call& call, const net::EmailParams& params) {
+    const std::string player = Owner("email", Lower(params.email));
+    if (player.empty()) throw Refusal(ErrorCode::UserNotFound, "nobody has this address");
+    auto account = call.LoadOf<Account>(player);
+    const std::string password =
+        RandomText(4, Clear) + "-" + RandomText(4, Clear) + "-" + RandomText(4, Clear);
+    account.OneTimePasswords.Add(password, MailedRounds(), call.Now,
+                                 call.Now + _settings.EmailExpirationTimeS * 1000);
+    call.SaveOf(player, account);
+    _outside.Post({account.Email, password, true});
+  }
+
+  void GetUserInfo(Call& call, account::UserInfoValue& reply) {
+    const auto account = call.Load<Account>();
+    reply.isAuthorized = account.IsRegistered();
+    reply.email = account.Email;
+    reply.nickname = account.Nickname;
+    reply.refCode = account.ReferralCode;
+    if (!account.ReferralCode.empty()) reply.refLink = _invitation + account.ReferralCode;
     reply.hasReferrer = !call.Load<Referrer>().Player.empty();
     reply.membershipId = StandardMembership;
     reply.science = Holdings(call).Get().Science;
+  }
+
+  void GetNickname(Call& call, account::NicknameValue& reply) {
+    reply.nickname = call.Load<Account>().Nickname;
+  }
+
+  // Once: further names are sold.
+  void ChooseNickname(Call& call, const net::ChangeNicknameParams& params,
+                      account::ChangeNicknameValue& reply) {
+    auto account = call.Load<Account>();
+    if (!account.IsRegistered()) throw Refusal(ErrorCode::NotAllowed, "guests have no names");
+    if (!account.HasChosenNickname || account.Nickname != params.newNickname) {
+      CheckNickname(params.newNickname);
+      if (account.HasChosenNickname) {
+        throw Refusal(ErrorCode::NickNameChangeCooldownIsNotExpired, "has chosen a name already");
+      }
+      if (!Take(call, "name", Lower(params.newNickname))) {
+        throw Refusal(ErrorCode::NickAlreadyExists, "somebody has this name");
+      }
+      if (Lower(account.Nickname) != Lower(params.newNickname)) Free("name", Lower(account.Nickname));
+      account.Nickname = params.newNickname;
+      account.HasChosenNickname = true;
+      call.Save(account);
+    }
+    reply.isNicknameChanged = true;
+  }
+
+  // Counts when he registers. What the link says is no typed code, so nobody is told when it leads nowhere.
+  void SetPotentialReferrer(Call& call, const std::string& referrer) {
+    const std::string player = Owner("code", Lower(referrer));
+    if (player.empty() || player == call.Player || call.Load<Account>().IsRegistered()) return;
+    call.Save(Referrer{player});
+  }
+
+  void GetReferrals(Call& call, int appId, account::ReferralsValue& reply) {
+    for (const std::string& player : call.Load<Account>().Referrals) {
+      reply.referrals.push_back({call.LoadOf<Account>(player).Nickname, appId});
+    }
+  }
+
+ private:
+  // What is worth nothing soon needn't withstand years of guessing.
+  int MailedRounds() const { return _outside.PasswordRounds / 10; }
+
+  // A refusal takes back what the call has changed; this answer doesn't.
+  static void Answer(net::AValue& reply, ErrorCode status, const std::string& reason) {
+    reply.status = status;
+    reply.msg = reason;
+  }
+
+  std::string Owner(const std::string& kind, const std::string& name) const {
+    const QSqlQuery row = _world.Run("SELECT player FROM names WHERE name = ?", kind + " " + name);
+    return row.isValid() ? Database::Text(row, 0) : "";
+  }
+  bool Take(const Call& call, const std::string& kind, const std::string& name) {
+    const std::string owner = Owner(kind, name);
+    if (owner.empty()) _world.Run("INSERT INTO names VALUES (?, ?)", kind + " " + name, call.Player);
+    return owner.empty() || owner == call.Player;
+  }
+  void Free(const std::string& kind, const std::string& name) {
+    _world.Run("DELETE FROM names WHERE name = ?", kind + " " + name);
+  }
+
+  std::string NewEmail(const std::string& text) const {
+    if (_validation.ValidateNewEmail(text) != EValidationErrorType::None) {
+      throw Refusal(ErrorCode::ValidationInvalid, "no mail address");
+    }
+    const std::string email = Lower(text);
+    if (!Owner("email", email).empty()) throw Refusal(ErrorCode::EmailIsAlreadyExist, "has an account");
+    return email;
+  }
+
+  std::string ReferrerByCode(const Call& call, const std::string& code) const {
+    if (Trimmed(code).empty()) return "";
+    const std::string player = Owner("code", Lower(Trimmed(code)));
+    if (player.empty() || player == call.Player)
+      throw Refusal(ErrorCode::IncorrectReferralCode, "nobody's code");
+    return player;
+  }
+
+  void MailCode(Call& call, Registration& registration) {
+    const std::string code = RandomText(6, Digits);
+    registration.Codes.Add(code, MailedRounds(), call.Now, call.Now + _settings.EmailExpirationTimeS * 1000);
+    call.Save(registration);
+    _outside.Post({registration.Email, code});
+  }
+
+  static Registration OpenRegistration(const Call& call, Secret Registration::*ticket,
+                                       const std::string& text) {
+    auto registration = call.Load<Registration>();
+    if (registration.Device != call.Device || registration.Until <= call.Now ||
+        !(registration.*ticket).Fits(text)) {
+      throw Refusal(ErrorCode::AuthInvalidConfirmationCode, "no ticket for this step");
+    }
+    return registration;
+  }
+
+  // The guest becomes the account: his user id, and all that hangs on it, stays.
+  void Register(Call& call, Account& account, const std::string& email, const std::string& referrer) {
+    if (!Take(call, "email", email)) throw Refusal(ErrorCode::EmailIsAlreadyExist, "has an account by now");
+    account.Email = email;
+    do {
+      account.Nickname = "Pilot" + RandomText(5, Digits);
+    } while (!Take(call, "name", Lower(account.Nickname)));
+    do {
+      account.ReferralCode = RandomText(6, Clear);
+    } while (!Take(call, "code", account.ReferralCode));
+
+    if (!referrer.empty()) call.Save(Referrer{referrer});
+    const std::string& player = call.Load<Referrer>().Player;
+    if (player.empty()) return;
+    auto friendly = call.LoadOf<Account>(player);
+    if (!friendly.IsRegistered()) return;
+    friendly.Referrals.push_back(call.Player);
+    call.SaveOf(player, friendly);
+  }
+
+  void GiveDevice(Call& call, const std::string& player, account::LoginValue& reply) {
+    call.GiveDeviceTo(player);
+    reply.userId = player;
+  }
+
+  void CheckNickname(const std::string& nickname) const {
+    switch (_validation.ValidateNickname(nickname)) {
+      case EValidationErrorType::None:
+        return;
+      case EValidationErrorType::NoNick:
+        throw Refusal(ErrorCode::NoNick, "no name");
+      case EValidationErrorType::NickTooShort:
+        throw Refusal(ErrorCode::NickTooShort, "too short");
+      case EValidationErrorType::NickTooLong:
+        throw Refusal(ErrorCode::NickTooLong, "too long");
+      default:
+        throw Refusal(ErrorCode::InvalidNick, "not a name that is allowed");
+    }
+  }
+
+  Database& _world;
+  const server::Outside _outside;
+  const settings::GameSettingVo _settings = settings::Load<settings::GameSettingsDatabase>().GameSetting;
+  const account::AuthorizationSettingsDatabase _limits =
+      settings::Load<account::AuthorizationSettingsDatabase>();
+  const account::ValidationService _validation{_limits};
+  const std::string _invitation = settings::Load<settings::UrlSettings>("UrlGoogleSettings").ApplicationLink +
+                                  settings::ApplicationIdentifier + "&referrer=";
+};
+
+}  // namespace
+
+void AddAccountRules(Rules& rules) {
+  using namespace session::calls;
+  const auto accounts = std::make_shared<Accounts>(rules);
+  rules.Add(GetUserIdByDeviceId, [](Call& call, auto&, auto& reply) { reply.userId = call.Player; });
+  rules.Add(GetUserInfo, [=](Call& call, auto&, auto& reply) { accounts->GetUserInfo(call, reply); });
+  rules.Add(GetUserNickname, [=](Call& call, auto&, auto& reply) { accounts->GetNickname(call, reply); });
+  rules.Add(CreateRequestToConfirmEmail,
+            [=](Call& call, auto& params, auto& reply) { accounts->ConfirmEmail(call, params, reply); });
+  rules.Add(ResendConfirmationMail,
+            [=](Call& call, auto& params, auto&) { accounts->ResendCode(call, params); });
+  rules.Add(ConfirmEmailByCode,
+            [=](Call& call, auto& params, auto& reply) { accounts->ConfirmCode(call, params, reply); });
+  rules.Add(SetPassword,
+            [=](Call& call, auto& params, auto& reply) { accounts->SetPassword(call, params, reply); });
+  rules.Add(ChangeRegistrationNickname,
+            [=](Call& call, auto& params, auto& reply) { accounts->ChooseNickname(call, params, reply); });
+  rules.Add(Login, [=](Call& call, auto& params, auto& reply) { accounts->LogIn(call, params, reply); });
+  rules.Add(GoogleAuthorize,
+            [=](Call& call, auto& params, auto& reply) { accounts->LogInWithGoogle(call, params, reply); });
+  rules.Add(LogOut, [=](Call& call, auto&, auto& reply) { accounts->LogOut(call, reply); });
+  rules.Add(SendRequestToResetPassword,
+            [=](Call& call, auto& params, auto&) { accounts->MailOneTimePassword(call, params); });
+  rules.Add(SetPotentialReferrer, [=](Call& call, auto& params, auto&) {
+    accounts->SetPotentialReferrer(call, params.referrerId);
   });
-  rules.Add(session::calls::SetPotentialReferrer,
-            [](Call& call, auto& params, auto&) { call.Save(Referrer{params.referrerId}); });
+  rules.Add(GetReferrals, [=](Call& call, auto& params, auto& reply) {
+    accounts->GetReferrals(call, params.appId, reply);
+  });
 }
 
 }  // namespace server

@@ -43,6 +43,16 @@ class Call {
     _players.Save(Player, record);
   }
 
+  // Another player's.
+  template <class TRecord>
+  TRecord LoadOf(const std::string& player) const {
+    return _players.Load<TRecord>(player);
+  }
+  template <class TRecord>
+  void SaveOf(const std::string& player, const TRecord& record) {
+    _players.Save(player, record);
+  }
+
   // The same for what belongs to the world and not to one player.
   template <class TRecord>
   TRecord LoadShared() const {
@@ -52,6 +62,11 @@ class Call {
   void SaveShared(const TRecord& record) {
     _players.Save(Everybody, record);
   }
+
+  // Those who play on this device without an account, counted from 0.
+  std::string Guest(int number) const { return Players::Guest(Device, number); }
+  // From the next call on it is this player who asks from here.
+  void GiveDeviceTo(const std::string& player) { _players.GiveDevice(Device, player); }
 
   // Tells the player what nobody asked for, right after the answer.
   template <class TParams, class TValue>

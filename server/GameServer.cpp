@@ -23,8 +23,8 @@ net::Request ReadRequest(const std::string& text) {
 
 }  // namespace
 
-GameServer::GameServer(const std::filesystem::path& world, const engine::IClock& clock)
-    : _clock(clock), _database(world), _players(_database), _rules(_database) {
+GameServer::GameServer(const std::filesystem::path& world, const engine::IClock& clock, Outside outside)
+    : _clock(clock), _database(world), _players(_database), _rules(_database, std::move(outside)) {
   AddAllRules(_rules);
 }
 
@@ -66,7 +66,9 @@ std::vector<std::string> GameServer::AnswerOne(const std::string& text) {
     Call call(_players, std::to_string(request.auth.appId) + "/" + request.auth.deviceId,
               _clock.UnixMilliseconds());
     const engine::json::Value* user = request.params.Find("userId");
-    if (user && !user->IsNull() && user->Text() != call.Player) {
+    // An event may have happened before the device went over to another player.
+    const bool isEvent = request.agent == session::calls::SendAnalytics.Agent;
+    if (user && !user->IsNull() && user->Text() != call.Player && !isEvent) {
       throw Refusal(net::ErrorCode::AuthenticationAndProfileWebIdNotEqual, "params.userId is another player");
     }
     std::string answer = _rules.Answer(call, request);

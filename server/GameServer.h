@@ -15,7 +15,7 @@ struct Message {
 class GameServer {
  public:
   // The world is one file, made when it isn't there.
-  GameServer(const std::filesystem::path& world, const engine::IClock& clock);
+  GameServer(const std::filesystem::path& world, const engine::IClock& clock, Outside outside = {});
 
   // Answers in the order of the messages. What they changed is on the disk when this returns.
   std::vector<Message> Answer(const std::vector<Message>& received);

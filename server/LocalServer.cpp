@@ -18,7 +18,7 @@ constexpr int PolicyViolated = 1008;  // a close code
 class LocalServer::Sockets {
  public:
   explicit Sockets(const LocalServerOptions& options)
-      : _server(options.Data / "world.db", _clock),
+      : _server(options.Data / "world.db", _clock, options.Outside),
         _http(options.Game.Address, options.HttpPort, AnswerHttp),
         _game(options.Game, {[](int) {},
                              [this](int connection, const std::string& text) { Receive(connection, text); },

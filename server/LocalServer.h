@@ -2,13 +2,15 @@
 
 #include "engine/WebSocketServer.h"
 #include "engine/Worker.h"
+#include "server/Outside.h"
 
 namespace server {
 
 struct LocalServerOptions {
   std::filesystem::path Data;  // the folder that holds the world's file
   engine::WebSocketServerOptions Game = {};
-  int HttpPort = 0;  // 0: the system chooses one
+  int HttpPort = 0;              // 0: the system chooses one
+  server::Outside Outside = {};  // called on the server's thread
 };
 
 // What the client's settings are filled with.

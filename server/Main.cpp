@@ -6,6 +6,16 @@
 
 #include "server/LocalServer.h"
 
+namespace {
+
+// Nobody here can deliver mail. The console is for the eyes of whoever runs the server.
+void PrintLetter(const server::Letter& letter) {
+  std::cout << "letter to " << letter.Address << (letter.IsPassword ? ": one-time password " : ": code ")
+            << letter.Secret << std::endl;
+}
+
+}  // namespace
+
 int main(int argc, char** argv) {
   QCoreApplication application(argc, argv);
   std::setlocale(LC_NUMERIC, "C");  // Qt has just switched to the user's, in which 12.50 may read 12,50
@@ -41,6 +51,7 @@ int main(int argc, char** argv) {
                  .Certificate = parser.value("certificate").toStdString(),
                  .Key = parser.value("key").toStdString()},
         .HttpPort = port("http-port"),
+        .Outside = {.Post = PrintLetter},
     });
     const server::ServerAddresses& addresses = server.Addresses();
     std::cout << "game       " << addresses.Game << "\nstatus     " << addresses.Status << "\npictures   "

@@ -12,7 +12,7 @@ void AddNewPlayerRules(Rules& rules) {
     (rules.Add(methods, [](Call&, auto&, auto&) {}), ...);
   };
   addEmpty(GetAvailableMemberships, GetOffersAndBonuses, GetUsersCards, GetLootboxesInfo,
-           GetFreeSpeedBoostTime, GetAdSpeedBoostTime, GetSpinRewards, GetReferrals, NewsDate, PollHistory,
+           GetFreeSpeedBoostTime, GetAdSpeedBoostTime, GetSpinRewards, NewsDate, PollHistory,
            GetAllAchievement, GetUsersAchievements, GetCompletedTasks, GetTelegramData);
 
   rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });

@@ -4,29 +4,30 @@
 
 namespace server {
 
-namespace {
-
-// A device gets the same id in every world. The game clears its saves when the id changes, so this way a
-// player whose world was lost still has the progress on the device.
-std::string GuestOn(const std::string& device) {
-  static const QUuid guests("0d6f2a52-6c0b-4e0c-9d3c-5b0a3f0f7c11");
-  return QUuid::createUuidV5(guests, QByteArray::fromStdString(device))
-      .toString(QUuid::WithoutBraces)
-      .toStdString();
-}
-
-}  // namespace
-
 Players::Players(Database& database) : _database(database) {
   _database.Run("CREATE TABLE IF NOT EXISTS devices (device BLOB PRIMARY KEY, player BLOB)");
   _database.Run(
       "CREATE TABLE IF NOT EXISTS records (player BLOB, kind BLOB, json BLOB, PRIMARY KEY (player, kind))");
 }
 
+// A device gets the same ids in every world. The game clears its saves when the id changes, so this way a
+// player whose world was lost still has the progress on the device.
+std::string Players::Guest(const std::string& device, int number) {
+  static const QUuid guests("0d6f2a52-6c0b-4e0c-9d3c-5b0a3f0f7c11");
+  const std::string name = number == 0 ? device : device + "#" + std::to_string(number);
+  return QUuid::createUuidV5(guests, QByteArray::fromStdString(name))
+      .toString(QUuid::WithoutBraces)
+      .toStdString();
+}
+
+void Players::GiveDevice(const std::string& device, const std::string& player) {
+  _database.Run("REPLACE INTO devices VALUES (?, ?)", device, player);
+}
+
 std::string Players::Find(const std::string& device) {
   const QSqlQuery row = _database.Run("SELECT player FROM devices WHERE device = ?", device);
   if (row.isValid()) return Database::Text(row, 0);
-  const std::string guest = GuestOn(device);
+  const std::string guest = Guest(device, 0);
   _database.Run("INSERT INTO devices VALUES (?, ?)", device, guest);
   return guest;
 }

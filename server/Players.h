@@ -13,6 +13,11 @@ class Players {
   // The id of the player on this device. The first contact makes a guest.
   std::string Find(const std::string& device);
 
+  // Those who play here without an account. The first contact made number 0.
+  static std::string Guest(const std::string& device, int number);
+  // From its next call on the device belongs to this player.
+  void GiveDevice(const std::string& device, const std::string& player);
+
   // A player has one record of each kind; until it is saved it has the record's own defaults.
   template <class TRecord>
   TRecord Load(const std::string& player) const {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "server/Journal.h"
+#include "server/Outside.h"
 
 namespace server {
 
@@ -9,10 +10,11 @@ namespace server {
 //   rules.Add(session::calls::GetServerTime, [](Call& call, auto&, auto& reply) { reply.Time = call.Now; });
 class Rules {
  public:
-  explicit Rules(Database& database) : World(database) {}
+  Rules(Database& database, server::Outside outside = {}) : World(database), Outside(std::move(outside)) {}
 
   // For what isn't kept as a record.
   Database& World;
+  const server::Outside Outside;
 
   template <class TParams, class TValue, class TRule>
   void Add(const session::Method<TParams, TValue>& method, TRule rule) {

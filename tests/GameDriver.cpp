@@ -8,6 +8,7 @@
 #include <QQuickItem>
 
 #include "app/Contexts.h"
+#include "engine/RecordingDevice.h"
 #include "session/startup/ISceneLoadingService.h"
 
 namespace {
@@ -53,7 +54,16 @@ bool IsCalled(const ui::Node& node, const std::string& name) {
 }  // namespace
 
 GameDriver::GameDriver(const std::filesystem::path& data, EStart start)
-    : _data(data), _ownsData(data.empty()), _start(start) {
+    : GameDriver(data, start, nullptr, engine::RecordingDevice().GivenId) {}
+
+GameDriver::GameDriver(const std::filesystem::path& data, EStart start, ScriptedServer* server,
+                       const std::string& device)
+    : _data(data),
+      _ownsData(data.empty()),
+      _start(start),
+      _ownServer(server ? nullptr : std::make_unique<ScriptedServer>(":memory:", _clock)),
+      _server(server ? *server : *_ownServer),
+      _device(device) {
   if (_ownsData) {
     std::string pattern = (std::filesystem::temp_directory_path() / "hangar-cats-XXXXXX").string();
     _data = mkdtemp(pattern.data());
@@ -79,6 +89,7 @@ void GameDriver::Start() {
   _game = std::make_unique<app::Game>(
       app::GameOptions{.Data = _data, .IsQuiet = true, .Server = &_server, .Http = &_http}, _clock,
       *_contexts);
+  _game->Project().Get<engine::RecordingDevice>().GivenId = _device;
   _game->Stage().Window().show();
   // Without this the window is 0 x 0.
   QCoreApplication::processEvents();
@@ -166,7 +177,11 @@ std::string GameDriver::Text(const std::string& name) {
 engine::Vector2 GameDriver::Place(const std::string& name) {
   const ui::Node* node = Find(name);
   if (!node) ADD_FAILURE() << "There is no " << name << "; on the screen:\n" << Texts();
-  return node ? node->ScreenPosition() : engine::Vector2{-1, -1};
+  if (!node) return {-1, -1};
+  // What stands in a column of a column finds its place only when the inner one has its height.
+  engine::Vector2 place = node->ScreenPosition();
+  for (engine::Vector2 next; (next = node->ScreenPosition()) != place;) place = next;
+  return place;
 }
 
 std::string GameDriver::Texts() {

@@ -27,6 +27,8 @@ class GameDriver {
   // Without a folder of its own the game begins with an empty one that goes with the driver.
   explicit GameDriver(const std::filesystem::path& data = {}, EStart start = Played);
   explicit GameDriver(EStart start) : GameDriver({}, start) {}
+  // One device of several at a server that outlives it. Only one can play at a time.
+  GameDriver(ScriptedServer& server, const std::string& device) : GameDriver({}, Played, &server, device) {}
   ~GameDriver();
 
   void Wait(double seconds);
@@ -90,6 +92,8 @@ class GameDriver {
     engine::Scope* scene = _game->Scenes().FindContext("GameContext");
     return scene && scene->IsStarted() ? *scene : _game->Project();
   }
+  GameDriver(const std::filesystem::path& data, EStart start, ScriptedServer* server,
+             const std::string& device);
   void Start();
   static constexpr double FrameTime = 1.0 / 60;
   void Frame(double seconds = FrameTime);
@@ -99,7 +103,9 @@ class GameDriver {
   const bool _ownsData;
   const EStart _start;
   engine::ManualClock _clock;
-  ScriptedServer _server{":memory:", _clock};
+  std::unique_ptr<ScriptedServer> _ownServer;
+  ScriptedServer& _server;
+  std::string _device;
   MemoryHttp _http;
   std::vector<std::string> _allowed{"Too low level for save!"};  // as every new player has
   std::vector<std::string> _log;

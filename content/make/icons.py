@@ -447,6 +447,20 @@ def lock(c):
 
 
 @icon
+def eye(c):
+    c.solid(smooth([(6, 48), (26, 24), (48, 17), (70, 24), (90, 48), (70, 72), (48, 79), (26, 72)]), MILK)
+    c.solid(oval(48, 48, 19), GREEN, 0)
+    c.flat(oval(48, 48, 7, 15), PLUM)
+    c.flat(oval(55, 40, 4), MILK)
+
+
+@icon
+def eye_off(c):
+    eye(c)
+    crossed(c)
+
+
+@icon
 def play(c):
     c.solid(poly([(26, 12), (82, 48), (26, 84)], 9), GREEN)
 

@@ -2,6 +2,7 @@
 
 #include "app/EcsInstallers.h"
 #include "app/FrontWindowLog.h"
+#include "features/account/AccountBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/board/view/BoardViewBindings.h"
 #include "features/content_unlocking/ContentUnlockingBindings.h"
@@ -44,6 +45,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   gamble::BindGambleGame(scope);
   profile::BindProfileGame(scope);
   profile::BindProfileViews(scope);
+  account::BindAccountGame(scope);
   board::BindBoardGame(scope);
   economy::BindEconomyGame(scope);
   economy::BindEconomyViews(scope);

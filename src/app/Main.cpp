@@ -8,6 +8,7 @@
 #include "app/Game.h"
 #include "core/StartupSignals.h"
 #include "engine/ui/Pace.h"
+#include "features/account/AccountSignals.h"
 #include "net/ConnectionSettingsDatabase.h"
 #include "server/LocalServer.h"
 #include "settings/UrlSettings.h"
@@ -17,10 +18,12 @@ namespace {
 
 // Where no server is configured, the game brings its own.
 std::unique_ptr<server::LocalServer> StartLocalServer(engine::Scope& project,
-                                                      const std::filesystem::path& data) {
+                                                      const std::filesystem::path& data,
+                                                      std::function<void(const server::Letter&)> post) {
   auto& connection = project.Get<net::ConnectionSettingsDatabase>();
   if (!connection.GetMainDomain().empty()) return nullptr;
-  auto server = std::make_unique<server::LocalServer>(server::LocalServerOptions{.Data = data / "world"});
+  auto server = std::make_unique<server::LocalServer>(
+      server::LocalServerOptions{.Data = data / "world", .Outside = {.Post = std::move(post)}});
   const auto everywhere = [](const std::string& address) {
     return net::DomainSettings{address, address, address};
   };
@@ -104,7 +107,15 @@ int main(int argc, char** argv) {
   game.Stage().Window().show();
   // The window comes first: the server and the first picture take a moment.
   QTimer::singleShot(0, [&] {
-    server = StartLocalServer(game.Project(), data);
+    server = StartLocalServer(game.Project(), data, [&](const server::Letter& letter) {
+      // Called on the server's thread, which lives longer than the game.
+      QMetaObject::invokeMethod(&application, [&game, letter] {
+        game.Stage().Loop().PostToNextFrame([&game, letter] {
+          game.Project().Signals().Fire(
+              account::SignalLetter{letter.Address, letter.Secret, letter.IsPassword});
+        });
+      });
+    });
     pace.emplace(game.Stage().Window(), [&] {
       game.RunFrame();
       if (picture) picture->Look();

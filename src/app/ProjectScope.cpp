@@ -7,7 +7,7 @@
 #include "engine/HttpClient.h"
 #include "engine/RecordingDevice.h"
 #include "engine/SilentAudio.h"
-#include "features/account/AccountSignals.h"
+#include "features/account/AccountBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
 #include "features/economy/EconomyBindings.h"
@@ -45,8 +45,7 @@ void BindPlatform(engine::Scope& scope, const GameOptions& options) {
 void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& contexts) {
   BindPlatform(scope, options);
   scope.Signals()
-      .Declare<account::SignalOnSignUp, lootboxes::SignalNotEnoughLootboxes,
-               lootboxes::SignalNoAvailableLootboxesInStock>();
+      .Declare<lootboxes::SignalNotEnoughLootboxes, lootboxes::SignalNoAvailableLootboxesInStock>();
   settings::BindSettings(scope);
   session::BindNet(scope);
   session::BindSession(scope);
@@ -56,6 +55,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   economy::BindEconomyProject(scope);
   profile::BindProfileProject(scope);
   skills::BindSkillsProject(scope);
+  account::BindAccountProject(scope);
   InstallProjectEcs(scope, contexts);
 }
 

@@ -11,4 +11,15 @@ class ErrorInputFieldView : public View {
   Text ErrorText{this, "errorText"};
 };
 
+// Its place in another view, the `error` of an InputBox:
+//
+//   ui::InputField email{this, "email"};
+//   ui::ErrorInputFieldPlace errorEmail{this, "errorEmail"};
+//   _errors.ShowErrorMessage("Error.IncorrectEmail", View.errorEmail.Label, 0);
+class ErrorInputFieldPlace : public Object {
+ public:
+  using Object::Object;
+  ErrorInputFieldView Label{this};
+};
+
 }  // namespace ui

@@ -6,7 +6,7 @@ ViewItem {
     id: root
     required property TextElement errorText
     width: parent ? parent.width : 280
-    height: label.height
+    height: visible ? label.height : 0
 
     Label {
         id: label

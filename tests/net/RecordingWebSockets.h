@@ -12,10 +12,11 @@ class RecordingWebSockets : public net::IWebSockets {
   void ConnectToStage() override {}
   void Connect() override {}
   void Disconnect() override {}
-  bool CheckConnection() const override { return true; }
+  bool CheckConnection() const override { return IsConnected; }
   const std::string& NextRequestId() const override { return _nextId; }
 
   std::string User = "7";
+  bool IsConnected = true;
   std::vector<std::string> Sent;
 
  protected:

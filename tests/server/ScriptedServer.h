@@ -9,7 +9,10 @@ class ScriptedServer : public net::IGameServer {
  public:
   // The world is one file, made when it isn't there; ":memory:" is one that ends with the server.
   ScriptedServer(const std::filesystem::path& world, const engine::IClock& clock)
-      : _clock(clock), _server(world, _clock) {}
+      : _clock(clock),
+        _server(world, _clock,
+                {.Post = [this](const server::Letter& letter) { Letters.push_back(letter); },
+                 .PasswordRounds = 100}) {}
 
   int Open(net::GameServerClient client) override {
     if (!TakesClients) return 0;
@@ -63,6 +66,9 @@ class ScriptedServer : public net::IGameServer {
     for (const auto& [connection, client] : std::exchange(_clients, {})) client.Drop();
   }
   bool TakesClients = true;
+
+  // All that it has mailed.
+  std::vector<server::Letter> Letters;
 
   // From then on the server's time runs on from this one.
   void SetTime(std::int64_t unixMilliseconds) {

@@ -26,8 +26,9 @@ class StyleSheetView : public ui::View {
       danger{this, "danger"}, off{this, "off"}, pressed{this, "pressed"}, spin{this, "spin"},
       gift{this, "gift"}, lock{this, "lock"}, back{this, "back"}, plus{this, "plus"}, close{this, "close"},
       confirm{this, "confirm"}, cancel{this, "cancel"}, shopBuy{this, "shopBuy"}, shopFree{this, "shopFree"},
-      claim{this, "claim"};
-  ui::Toggle profile{this, "profile"}, statistics{this, "statistics"}, settings{this, "settings"};
+      claim{this, "claim"}, link{this, "link"};
+  ui::Toggle profile{this, "profile"}, statistics{this, "statistics"}, settings{this, "settings"},
+      reveal{this, "reveal"};
   ui::Nested<ui::SliderSwitcherView> sound{this, "sound"}, music{this, "music"};
   ui::Slider volume{this, "volume"};
   ui::InputField name{this, "name"}, email{this, "email"};

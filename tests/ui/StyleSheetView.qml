@@ -31,6 +31,8 @@ ViewItem {
     required property SliderElement volume
     required property InputElement name
     required property InputElement email
+    required property ToggleElement reveal
+    required property ButtonElement link
     required property TextElement price
     required property ImageElement cat
     required property ImageElement levelColor
@@ -112,7 +114,7 @@ ViewItem {
         ProgressBar { width: parent.width; value: 0.62; text: "620 / 1000" }
         SlideBar { element: root.volume; width: parent.width }
         InputBox { element: root.name }
-        InputBox { element: root.email; hint: "Адрес электронной почты" }
+        InputBox { element: root.email; hint: "Адрес электронной почты"; reveal: root.reveal }
         Row {
             spacing: 6
             LevelBadge { text: "1" }
@@ -175,6 +177,7 @@ ViewItem {
     Picture { x: 376; y: 920; name: "cats/12"; width: 90; height: 90 }
     SpeechBubble { x: 400; y: 840; text: "Перетащи меня к такому же коту, и станет нас больше!" }
     Burst { x: 660; y: 890; progress: 0.7 }
+    LinkButton { element: root.link; x: 490; y: 890; text: "У меня есть аккаунт" }
     Label { x: 500; y: 940; text: "Accent"; ink: Theme.textAccent; size: Theme.large }
     Label { x: 580; y: 940; text: "Bad news"; ink: Theme.textBad; size: Theme.large }
     Label { x: 500; y: 970; text: "Soft words"; ink: Theme.textSoft; size: Theme.small }

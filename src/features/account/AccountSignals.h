@@ -57,4 +57,11 @@ struct SignalOnResendVerificationCode {
 // A guest has made an account.
 struct SignalOnSignUp {};
 
+// What would be in the player's mailbox, if this machine had one.
+struct SignalLetter {
+  std::string Address;
+  std::string Secret;  // a code, or a password that works once
+  bool IsPassword = false;
+};
+
 }  // namespace account

@@ -14,12 +14,17 @@ void GameService::Initialize() {
   _webSockets.GetTournamentLeaderboardStats();
   SendAuthorizedRequests();
   _start = _bus.Subscribe<core::SignalApplicationPause>(this, &GameService::StartGame);
-  _signUp = _bus.Subscribe<account::SignalOnSignUp>(this, &GameService::SendAuthorizedRequests);
+  _signUp = _bus.Subscribe<account::SignalOnSignUp>([this] {
+    // The server answers them only once it has told who the player is now.
+    _authorized =
+        _bus.Subscribe<profile::SignalPlayerProfileAuthorized>(this, &GameService::SendAuthorizedRequests);
+  });
 }
 
 void GameService::Dispose() {
   _start.End();
   _signUp.End();
+  _authorized.End();
   _saves.Dispose();
 }
 

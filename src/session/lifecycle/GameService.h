@@ -8,6 +8,7 @@
 #include "features/board/GameContext.h"
 #include "features/economy/IBonusCatService.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/profile/ProfileSignals.h"
 #include "net/IAnalyticsWrapper.h"
 #include "net/IWebSockets.h"
 #include "ui/sound/ISoundsPoolManager.h"
@@ -47,6 +48,7 @@ class GameService : public engine::IInitializable, public engine::IDisposable {
   economy::IBonusCatService& _bonuses;
   engine::Subscription _start;
   engine::Subscription _signUp;
+  engine::Subscription _authorized;
 };
 
 }  // namespace session

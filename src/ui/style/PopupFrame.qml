@@ -3,7 +3,7 @@ import Ui
 
 // A popup over a darkened screen: a sheet in the middle, as high as its content, with a `title` on a ribbon and,
 // given a `close` button, a cross. What stands in it goes one below the other; `room` is the greatest height
-// there is, for a list that fills it.
+// there is, for a list that fills it. Above a phone's keyboard the sheet moves up as far as the field in use needs.
 Item {
     id: root
     property var title: ""
@@ -12,8 +12,15 @@ Item {
     property alias spacing: column.spacing
     default property alias content: column.data
     readonly property real room: height - Theme.safeTop - Theme.safeBottom - column.y - 3 * Theme.margin - ribbon.height / 2
+    readonly property real lowest: height - Math.max(Theme.safeBottom, Theme.keyboard)
+    readonly property real highest: Theme.safeTop + ribbon.height / 2 + Theme.gap
     anchors.fill: parent
 
+    // The end of the field in use, with what stands right below it.
+    function usedTo(): real {
+        const field = root.Window.activeFocusItem;
+        return field instanceof TextInput ? sheet.mapFromItem(field, 0, field.height).y + 84 : 0;
+    }
     function appear() {
         if (visible)
             appearing.restart()
@@ -28,7 +35,16 @@ Item {
     Panel {
         id: sheet
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Theme.safeTop + ribbon.height / 4 + (root.height - Theme.safeTop - Theme.safeBottom - height) / 2
+        y: {
+            const middle = ribbon.height / 4 + (Theme.safeTop + root.lowest - height) / 2;
+            if (Theme.keyboard === 0 || middle >= root.highest)
+                return middle;
+            return Math.max(root.lowest - height - Theme.gap, Math.min(root.highest, root.lowest - root.usedTo()));
+        }
+        Behavior on y {
+            enabled: Theme.keyboard > 0
+            NumberAnimation { duration: Theme.soft }
+        }
         width: Math.min(root.width - 2 * Theme.margin, 400)
         height: column.y + column.height + Theme.margin + 4
         transform: Translate { id: rise }

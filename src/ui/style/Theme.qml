@@ -8,6 +8,8 @@ QtObject {
     // What a notch or the system's own bar takes from the screen.
     property int safeTop: 0
     property int safeBottom: 0
+    // What the keyboard covers while there is one on the screen.
+    property int keyboard: InputMethod.visible ? InputMethod.keyboardRectangle.height : 0
 
     readonly property color background: dark ? "#2A2340" : "#F4E8D8"
     readonly property color panel: dark ? "#3A3155" : "#FFF8EC"

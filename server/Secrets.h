@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/Json.h"
+
+namespace server {
+
+// From a source that nobody can foretell.
+std::string RandomText(int length, std::string_view alphabet);
+
+// A secret as the world keeps it: nothing leads back to the text but trying, and each try takes time.
+struct Secret {
+  std::string Salt;
+  std::string Hash;
+  int Rounds = 0;
+
+  static Secret Of(const std::string& text, int rounds);
+  bool Fits(const std::string& text) const;
+
+  void Describe(engine::json::Fields& f) {
+    f("Salt", Salt);
+    f("Hash", Hash);
+    f("Rounds", Rounds);
+  }
+};
+
+// What was mailed lately. The letter before the last one counts too, since it may have taken its time.
+struct MailedSecrets {
+  struct Item {
+    server::Secret Secret;
+    std::int64_t Until = 0;
+    int Tries = 0;
+
+    void Describe(engine::json::Fields& f) {
+      f("Secret", Secret);
+      f("Until", Until);
+      f("Tries", Tries);
+    }
+  };
+  std::vector<Item> Items;
+
+  void Add(const std::string& text, int rounds, std::int64_t now, std::int64_t until);
+  bool IsAnyGood(std::int64_t now) const;
+  // Counts a wrong one: after a few tries the letter is worthless.
+  bool Try(const std::string& text, std::int64_t now);
+
+  void Describe(engine::json::Fields& f) { f("Items", Items); }
+};
+
+}  // namespace server
