@@ -22,7 +22,7 @@ class WebSocketsTest : public testing::Test {
  protected:
   WebSocketsTest() {
     session::DeclareReplySignals(_bus);
-    _bus.Declare<net::SignalConnectionOpened, net::SignalWebsocketsError>();
+    _bus.Declare<net::SignalConnectionOpened, net::SignalRequestEnded, net::SignalWebsocketsError>();
     _subscriptions +=
         _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
           _heard.push_back(signal.IsOpen ? "open" : "closed");
@@ -164,13 +164,16 @@ TEST_F(WebSocketsTest, EachRequestEndsOnce) {
   EXPECT_THAT(Ended(), ElementsAre(later + " lost")) << "its socket was replaced";
   _sockets.Connect();
   id = _sockets.GetUsersCards();
-  _clock.Advance(19);
-  _loop.RunFrame();
-  _timers.RunTimers();
+  const auto Wait = [&](int seconds) {
+    for (int i = 0; i < seconds * 4; ++i) {
+      _clock.Advance(0.25);
+      _loop.RunFrame();
+      _timers.RunTimers();
+    }
+  };
+  Wait(19);
   EXPECT_THAT(Ended(), ElementsAre());
-  _clock.Advance(2);
-  _loop.RunFrame();
-  _timers.RunTimers();
+  Wait(2);
   EXPECT_THAT(Ended(), ElementsAre(id + " lost"));
   _server.Client.Push(FakeGameServer::Reply("vorn", "lobby_getUsersCards", "{}", id));
   EXPECT_THAT(Ended(), ElementsAre()) << "too late";
