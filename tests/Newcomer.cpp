@@ -19,7 +19,8 @@ void Newcomer::Play(double seconds) {
 int Newcomer::BestCat() { return _game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value; }
 
 bool Newcomer::CloseWindow() {
-  for (const char* button : {"ContentUnlockedView.close", "LevelUpView.close", "UnitUnlockView.close"}) {
+  for (const char* button : {"ContentUnlockedView.close", "LevelUpView.close", "UnitUnlockView.close",
+                             "GameAppsAdView.closeButton", "ChannelAdView.closeButton"}) {
     if (!_game.Sees(button)) continue;
     _game.Tap(button);
     return true;

@@ -5,6 +5,7 @@
 #include "features/account/AccountBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/board/view/BoardViewBindings.h"
+#include "features/community/CommunityBindings.h"
 #include "features/content_unlocking/ContentUnlockingBindings.h"
 #include "features/economy/EconomyBindings.h"
 #include "features/economy/view/EconomyViewBindings.h"
@@ -12,6 +13,7 @@
 #include "features/home/HomeBindings.h"
 #include "features/home/HomeSignals.h"
 #include "features/profile/ProfileBindings.h"
+#include "features/quests/QuestsBindings.h"
 #include "features/skills/SkillsBindings.h"
 #include "features/tutorial/TutorialBindings.h"
 #include "features/unit_shop/UnitShopBindings.h"
@@ -55,6 +57,8 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   home::BindHome(scope);
   unit_shop::BindUnitShop(scope);
   unit_shop::BindUnitShopViews(scope);
+  community::BindCommunityGame(scope);
+  quests::BindQuestsGame(scope);
   session::BindBackground(scope);
   scope.Bind<FrontWindowLog>();
   scope.Bind<GameSceneInitializeService>().InitializeOrder(20);

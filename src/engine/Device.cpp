@@ -86,8 +86,9 @@ double Device::BatteryLevel() const {
 void Device::OpenLink(const std::string& url) {
   RecordingDevice::OpenLink(url);
   const QUrl address(QString::fromStdString(url));
-  // A link may come from the server, and opening a local file may run it.
-  if (address.scheme().isEmpty() || address.isLocalFile() || !QDesktopServices::openUrl(address)) {
+  // A link may come from the server, and opening anything else may run it.
+  const bool isSafe = QStringList{"http", "https", "tg"}.contains(address.scheme());
+  if (!isSafe || !QDesktopServices::openUrl(address)) {
     Log::Warning("[Device] Can't open the link " + url);
   }
 }

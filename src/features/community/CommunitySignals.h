@@ -19,4 +19,8 @@ struct SignalNewsInfo {
   NewsValue Value;
 };
 
+// The player follows a link to a channel of ours.
+struct SignalOpenTelegram {};
+struct SignalOpenTwitter {};
+
 }  // namespace community

@@ -1,3 +1,7 @@
+#include <QTemporaryDir>
+
+#include "core/DataService.h"
+#include "engine/Preferences.h"
 #include "features/board/BoardEntities.h"
 #include "features/board/IFreeUpgradeController.h"
 #include "features/board/IHangarsService.h"
@@ -5,7 +9,7 @@
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/IHardShopService.h"
 #include "features/home/HomeSignals.h"
-#include "features/quests/IGameEventManager.h"
+#include "features/quests/inside/GameEventManager.h"
 #include "features/unit_shop/IShopController.h"
 #include "features/unit_shop/IUnitShopService.h"
 #include "features/unit_shop/UnitShopBindings.h"
@@ -42,16 +46,6 @@ struct Sounds : ui::ISoundsPoolManager {
   void StopMusic(const std::string&) override {}
   void StopLoop(const std::string&) override {}
   void StopAll() override {}
-};
-
-struct Counters : quests::IGameEventManager {
-  int GetKeyValue(quests::EventLifeType, const std::string& key) override { return Values[key]; }
-  void AddValueCollector(quests::EventLifeType, const std::string& key, int value) override {
-    Values[key] += value;
-  }
-  void ResetValueCollector(quests::EventLifeType, const std::string& key) override { Values[key] = 0; }
-  void SaveCollectors() override {}
-  std::map<std::string, int> Values;
 };
 
 struct HardShop : economy::IHardShopService {
@@ -141,7 +135,10 @@ class UnitShopTest : public FeatureTest {
 
   Analytics _analytics;
   Sounds _sounds;
-  Counters _counters;
+  QTemporaryDir _folder;
+  engine::Preferences _preferences{_folder.path().toStdString()};
+  core::DataService _data{_preferences};
+  quests::GameEventManager _counters{_data};
   HardShop _hardShop;
   FreeUpgrade _freeUpgrade;
   Window _window;
@@ -245,7 +242,7 @@ TEST_F(UnitShopTest, AfterTwoFreeUnitsOneIsForAVideo) {
     PassCooldown();
     offers.push_back(Unit(2).ShopItemType().Value);
     Shop().FreeItem(2);
-    ++_counters.Values[FreeUnitsCount];
+    _counters.AddValueCollector(quests::EventLifeType::PlayerLife, FreeUnitsCount, 1);
     Frame();
     EXPECT_EQ(Boxes(), i + 1);
   }
@@ -253,7 +250,8 @@ TEST_F(UnitShopTest, AfterTwoFreeUnitsOneIsForAVideo) {
               ElementsAre(EShopItemType::Free, EShopItemType::Free, EShopItemType::Ads, EShopItemType::Free));
 
   Contexts.Advertisement.ReplaceAdsState(ads::EAdsState::NotActive);
-  _counters.Values[FreeUnitsCount] = 2;
+  _counters.ResetValueCollector(quests::EventLifeType::PlayerLife, FreeUnitsCount);
+  _counters.AddValueCollector(quests::EventLifeType::PlayerLife, FreeUnitsCount, 2);
   PassCooldown();
   EXPECT_EQ(Unit(2).ShopItemType().Value, EShopItemType::Free) << "there are no videos";
 

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "features/quests/inside/GameEventManager.h"
 #include "tests/session/saves/SavedPlayer.h"
 
 namespace {
@@ -31,11 +32,8 @@ class ProgressSaveServiceTest : public testing::Test {
     return {remote, std::exchange(_localSaves, 0)};
   }
 
-  struct Counters : quests::IGameEventManager {
-    explicit Counters(int& saves) : Saves(saves) {}
-    int GetKeyValue(quests::EventLifeType, const std::string&) override { return 0; }
-    void AddValueCollector(quests::EventLifeType, const std::string&, int) override {}
-    void ResetValueCollector(quests::EventLifeType, const std::string&) override {}
+  struct Counters : quests::GameEventManager {
+    Counters(core::IDataService& data, int& saves) : GameEventManager(data), Saves(saves) {}
     void SaveCollectors() override { ++Saves; }
     int& Saves;
   };
@@ -45,7 +43,7 @@ class ProgressSaveServiceTest : public testing::Test {
   net::ServerSettingDatabase _server;
   net::Journal _journal{_player.Data, _player.Time, _player.Bus, _player.Timers, _player.WebSockets};
   int _localSaves = 0;
-  Counters _counters{_localSaves};
+  Counters _counters{_player.Data, _localSaves};
   session::ProgressSaveService _service{
       _player.Bus,           _player.Timers,          _player.Data,      _player.WebSockets,
       _player.Serialization, _player.Settings,        _server,           _contexts.Game,

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/Scope.h"
+
+namespace quests {
+
+// What the game scene has of them.
+void BindQuestsGame(engine::Scope& scope);
+
+}  // namespace quests

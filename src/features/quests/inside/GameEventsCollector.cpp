@@ -1,0 +1,126 @@
+#include "features/quests/inside/GameEventsCollector.h"
+
+#include "core/PreferenceKeys.h"
+#include "engine/EnumNames.h"
+#include "features/board/BoardSignals.h"
+#include "features/cards/CardSignals.h"
+#include "features/community/CommunitySignals.h"
+#include "features/economy/EconomySignals.h"
+#include "features/economy/WorkingUnitContext.h"
+#include "features/gamble/GambleSignals.h"
+#include "features/home/HomeSignals.h"
+#include "features/lootboxes/LootboxSignals.h"
+#include "features/profile/ProfileSignals.h"
+#include "features/unit_shop/UnitShopSignals.h"
+#include "ui/WindowSignals.h"
+#include "ui/theme/Theme.h"
+
+namespace quests {
+
+namespace {
+
+std::vector<std::string> Numbered(const std::string& family, int count) {
+  std::vector<std::string> keys;
+  for (int i = 1; i <= count; ++i) keys.push_back(family + std::to_string(i));
+  return keys;
+}
+
+}  // namespace
+
+template <class TSignal>
+void GameEventsCollector::Count(std::vector<std::string> keys, EKept kept,
+                                std::int64_t (*amount)(const TSignal&)) {
+  _subscriptions += _bus.Subscribe<TSignal>([this, keys = std::move(keys), kept, amount](const TSignal& signal) {
+    for (const std::string& key : keys) _events.AddValueAllCollectors(key, static_cast<int>(amount(signal)));
+    if (kept == AtOnce) _events.SaveCollectors();
+  });
+}
+
+template <class TSignal>
+void GameEventsCollector::CountAs(std::string (*key)(const TSignal&)) {
+  _subscriptions += _bus.Subscribe<TSignal>([this, key](const TSignal& signal) {
+    const std::string counted = key(signal);
+    if (!counted.empty()) _events.AddValueAllCollectors(counted, 1);
+  });
+}
+
+void GameEventsCollector::Initialize() {
+  const std::vector<std::string> minutes = Numbered("game.sessiontimeS.", 3);
+  for (const std::string& key : minutes) _events.ResetValueCollector(EventLifeType::PlayerLife, key);
+
+  // Some signals feed several keys, and some have two rows: quests tell these counts apart.
+  _subscriptions += _bus.Subscribe<SignalQuestsReply>(this, &GameEventsCollector::OnQuests);
+  Count<unit_shop::SignalBuyUnit>({"game.buyunit"});
+  Count<gamble::SignalSpinRewardWin>({"game.spin"}, WithNextSave,
+                                     [](const gamble::SignalSpinRewardWin& signal) -> std::int64_t {
+                                       return signal.Value.status.IsSuccess();
+                                     });
+  Count<board::SignalMergeUnit>({"game.mergeunit", "game.mergeunit.1", "game.mergeunit.2", "game.mergeunit.3"});
+  Count<unit_shop::SignalGetFreeUnit>({"game.freeunit"});
+  Count<lootboxes::SignalLootboxOpened>({"game.lootboxopen"});
+  Count<community::SignalOpenTelegram>({"game.telegramopen"}, AtOnce);
+  Count<community::SignalOpenTwitter>({"game.opentwitter"}, AtOnce);
+  Count<board::SignalOpenBox>({"game.openbox"});
+  Count<economy::SignalTrackIsFull>({"game.trackisfull"});
+  Count<economy::SignalEarnQarn>({"game.earnqarn"}, AtOnce);
+  Count<board::SignalNewUnitMerged>({"game.newunitmerge"}, AtOnce);
+  Count<economy::SignalEarnScience>({"game.earnscience"}, AtOnce,
+                                    [](const economy::SignalEarnScience& signal) { return signal.Value; });
+  Count<ui::SignalChangeTheme>({"game.opentheme"}, AtOnce);
+  Count<cards::SignalCardUpgrade>({"game.upgradecoach"}, AtOnce);
+  Count<profile::SignalBossWin>(
+      Numbered("game.bosswin.", 3), WithNextSave,
+      [](const profile::SignalBossWin& signal) -> std::int64_t { return signal.Value; });
+  Count<lootboxes::SignalLootboxOpened>(Numbered("game.openchest.", 3));
+  Count<economy::SignalSpendScience>(Numbered("game.spendscience.", 3), WithNextSave,
+                                     [](const economy::SignalSpendScience& signal) { return signal.Value; });
+  CountAs<profile::SignalLocationClick>([](const profile::SignalLocationClick& signal) {
+    return "game.location" + std::to_string(signal.LocationLevel);
+  });
+  Count<unit_shop::SignalBuyUnit>({"game.tutorialunitbuy"});
+  Count<unit_shop::SignalUnitShopTutorialOpened>({"game.unitshoptutorialopened"});
+  CountAs<home::SignalOpenTab>([](const home::SignalOpenTab& signal) {
+    return std::string("game.hudtab.open.") + engine::EnumName(signal.HudTab);
+  });
+  CountAs<economy::SignalTrackUnit>([](const economy::SignalTrackUnit& signal) -> std::string {
+    const std::string level = std::to_string(signal.WorkingUnit->UnitLevel().Value);
+    switch (signal.Type) {
+      case economy::TrackActionType::Add:
+        return "game.trackunit.level" + level;
+      case economy::TrackActionType::Remove:
+        return "game.removetrackunit.level" + level;
+      case economy::TrackActionType::None:
+        break;
+    }
+    return "";
+  });
+
+  _subscriptions += _timers.Every(1, [this] { _events.AddValueAllCollectors("game.sessiontimeS", 1); });
+  _subscriptions += _timers.Every(60, [this, minutes] {
+    for (const std::string& key : minutes) _events.AddValueAllCollectors(key, 1);
+  });
+}
+
+// The server's list of quests says when their day ends. A later end means that another day has begun.
+void GameEventsCollector::OnQuests(const SignalQuestsReply& reply) {
+  if (!reply.Value.status.IsSuccess()) return;
+  if (reply.Value.EndDateMM <= _data.GetLong(core::PreferenceKeys::DayEnd)) return;
+  _data.SetLong(core::PreferenceKeys::DayEnd, reply.Value.EndDateMM);
+  _events.ClearAllCollectors();
+}
+
+void WindowEventsCollector::Initialize() {
+  Count<ui::SignalCloseWindow>(".Close");
+  Count<ui::SignalActiveWindow>(".Open");
+}
+
+template <class TSignal>
+void WindowEventsCollector::Count(std::string what) {
+  _subscriptions +=
+      _bus.Subscribe<TSignal>(ui::EWindowLayer::Local, [this, what = std::move(what)](const TSignal& signal) {
+        _events.AddValueCollector(EventLifeType::Session, "Window." + std::string(signal.Window->Name()) + what,
+                                  1);
+      });
+}
+
+}  // namespace quests

@@ -1,0 +1,81 @@
+#include <gmock/gmock.h>
+
+#include "core/ISettingsService.h"
+#include "engine/RecordingDevice.h"
+#include "features/community/IReviewService.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "settings/UrlSettings.h"
+#include "tests/GameDriver.h"
+#include "tests/ui/Readable.h"
+#include "ui/localization/ILocalization.h"
+#include "ui/theme/Theme.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+class CommunityPlayTest : public testing::Test {
+ protected:
+  // Comes back after some days with a cat of this level. What opens by itself is the answer, in its order.
+  std::vector<std::string> ComeBack(int days, int bestCat = 20) {
+    _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(bestCat).ReplacePlayerLevel(5);
+    _game.Pause();
+    _game.Resume();
+    _game.Clock().Advance(days * 86400.0);
+    _game.Restart();
+    std::vector<std::string> windows;
+    for (int i = 0; i < 20; ++i) {
+      _game.Wait(0.5);
+      for (const char* window : {"GameAppsAdView", "ChannelAdView", "ContentUnlockedView"}) {
+        if (!_game.Sees(window)) continue;
+        if (window != std::string("ContentUnlockedView")) windows.push_back(window);
+        Look(window);
+        _game.Tap(std::string(window) + (window[1] == 'o' ? ".close" : ".closeButton"));
+      }
+    }
+    return windows;
+  }
+  void Look(const std::string& window) {
+    _game.Wait(0.3);
+    for (const bool isDark : {true, false}) {
+      _game.Get<ui::IThemeService>().SwitchTheme(isDark);
+      _game.Picture(window + (isDark ? " dark" : ""));
+      ExpectReadable(*_game.Find(window)->Item());
+    }
+  }
+  std::vector<std::string>& Links() { return _game.Get<engine::RecordingDevice>().OpenedLinks; }
+
+  GameDriver _game;
+};
+
+TEST_F(CommunityPlayTest, OurOtherGamesAndChannelsAreMentionedNowAndThen) {
+  EXPECT_THAT(ComeBack(0, 5), IsEmpty()) << "first comes the game";
+  EXPECT_THAT(ComeBack(0), ElementsAre("GameAppsAdView", "ChannelAdView", "ChannelAdView"));
+  EXPECT_THAT(ComeBack(1), IsEmpty());
+  EXPECT_THAT(ComeBack(7), ElementsAre("GameAppsAdView"));
+  auto& player = _game.Get<core::ISettingsService>();
+  player.GetSetting().DontShowAd = true;
+  player.GetSetting().DontShowTelegramAd = true;
+  player.Save();
+  EXPECT_THAT(ComeBack(20), ElementsAre("ChannelAdView"));
+}
+
+TEST_F(CommunityPlayTest, WhoWasAskedForStarsIsLeftInPeace) {
+  auto& review = _game.Get<community::IReviewService>();
+  review.StartReviewSuggestion();
+  EXPECT_FALSE(_game.Sees("RateUsView"));
+  ASSERT_TRUE(_game.WaitFor("RateUsView", 5));
+  Look("RateUsView");
+  _game.Get<ui::ILocalizationLanguage>().SetLanguage(ui::Language::Russian);
+  Look("RateUsView");
+  _game.Tap("RateUsView.accept");
+  EXPECT_THAT(Links(), ElementsAre(_game.Get<settings::UrlSettings>().ApplicationLink +
+                                   settings::ApplicationIdentifier));
+  _game.WaitForEnd("RateUsView");
+  review.StartReviewSuggestion();
+  _game.Wait(5);
+  EXPECT_FALSE(_game.Sees("RateUsView"));
+}
+
+}  // namespace
