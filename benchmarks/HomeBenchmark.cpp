@@ -72,6 +72,8 @@ double PlayAtHome(int cats) {
   };
   while (!isPlaying()) {
     frame();
+    // Nobody has to be taken by the hand.
+    if (contexts.Tutorial.HasCompletedTutorials()) contexts.Tutorial.ReplaceCompletedTutorials({"Intro"});
     QCoreApplication::processEvents();
   }
   for (int i = 0; i < cats; ++i) {

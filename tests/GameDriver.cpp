@@ -118,6 +118,11 @@ void GameDriver::Frame(double seconds) {
   // Templates' animations begin with a message to themselves.
   QCoreApplication::sendPostedEvents();
   _game->RunFrame();
+  // As if the server remembered it.
+  tutorial::TutorialContext& tutorials = _contexts->Tutorial;
+  if (_start != New && tutorials.HasCompletedTutorials() && tutorials.CompletedTutorials().Value.empty()) {
+    tutorials.ReplaceCompletedTutorials({"Intro"});
+  }
 }
 
 void GameDriver::Wait(double seconds) {

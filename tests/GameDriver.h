@@ -20,9 +20,9 @@
 class GameDriver {
  public:
   // Where the game stands when the driver is made, and after a restart: on its home screen, with the privacy
-  // policy accepted on the way; still before that policy, for tests that load a scene by themselves; or in
-  // its first frame.
-  enum EStart { Played, Waiting, Begun };
+  // policy accepted on the way; there as a new player, whom the tutorial takes by the hand, which all others have
+  // behind them; still before that policy, for tests that load a scene by themselves; or in its first frame.
+  enum EStart { Played, New, Waiting, Begun };
 
   // Without a folder of its own the game begins with an empty one that goes with the driver.
   explicit GameDriver(const std::filesystem::path& data = {}, EStart start = Played);

@@ -41,7 +41,10 @@ def merge_experience(level):
 
 
 def player_experience(level):
-    return plain(24 * 1.6 ** (level - 2)) if level > 1 else 0
+    """The second level comes with the third merge, since the game saves from there on."""
+    if level <= 2:
+        return 3 * merge_experience(1) * (level - 1)
+    return plain(24 * 1.6 ** (level - 2))
 
 
 def reward(level):

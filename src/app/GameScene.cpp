@@ -57,6 +57,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   home::BindHome(scope);
   unit_shop::BindUnitShop(scope);
   unit_shop::BindUnitShopViews(scope);
+  tutorial::BindTutorialViews(scope);
   community::BindCommunityGame(scope);
   quests::BindQuestsGame(scope);
   session::BindBackground(scope);

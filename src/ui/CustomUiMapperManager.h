@@ -24,6 +24,7 @@ class CustomUiMapperManager : public engine::IInitializable {
 
   void Initialize() override;
 
+  bool Contains(const std::string& name) const { return _elements.contains(name); }
   // An unknown name is an error, here and below.
   UiElementView& GetElement(const std::string& name) const;
   // Of the node to touch, for IUiFilterService.

@@ -9,7 +9,7 @@ namespace ui {
 // What windows of several rooms show. The room that it belongs to offers it:
 //
 //   BindUiView<TrackController, TrackView>(scope).WithId(EScreenPart::Track).As<AnyUiController>();
-enum class EScreenPart { Currencies, TabBar, Track, Road, Hangars, DraggedUnit };
+enum class EScreenPart { TutorialFinger, Currencies, TabBar, Track, Road, Hangars, DraggedUnit };
 
 // A window is a name and a list of controllers, the one drawn on top first:
 //

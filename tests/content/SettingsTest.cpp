@@ -10,6 +10,7 @@
 #include "features/board/inside/BoxesSettings.h"
 #include "features/boss_fight/BossFightPlatformsDatabase.h"
 #include "features/boss_fight/BossFightSettingsDatabase.h"
+#include "features/community/inside/PromotionDatabases.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/HardCurrencyKeysDatabase.h"
@@ -22,6 +23,7 @@
 #include "features/skills/SkillVariables.h"
 #include "features/skills/SkillsDatabase.h"
 #include "features/tutorial/UnitBuyTutorialSettings.h"
+#include "features/tutorial/inside/TutorialBase.h"
 #include "features/unit_shop/UnitShopStyles.h"
 #include "features/unit_shop/inside/ShopDatabase.h"
 #include "settings/Assets.h"
@@ -29,6 +31,7 @@
 #include "settings/GameSettingsDatabase.h"
 #include "ui/AIconsDatabase.h"
 #include "ui/IconsDatabase.h"
+#include "ui/WindowNames.h"
 #include "ui/localization/LocalizationData.h"
 
 // The rules between the tables of content/settings. Reading them has shown already that every field is there.
@@ -72,6 +75,8 @@ struct Tables {
   Asset<unit_shop::UnitLevelColorDatabase> Colors;
   Asset<ads::AdvertisementSettingsDatabase> Ads;
   Asset<tutorial::UnitBuyTutorialSettings> BuyTutorial;
+  Asset<tutorial::TutorialBase> Tutorials;
+  Asset<community::GameAppsAdContentDatabase> Promotion;
   Asset<content_unlocking::GameContentDatabase> Contents;
   Asset<home::HudTabsStylesDatabase> Tabs;
   Asset<settings::GameSettingsDatabase> Game;
@@ -96,6 +101,7 @@ class Checker {
     CheckShop();
     CheckBonuses();
     CheckSkills();
+    CheckTutorials();
     CheckContents();
     CheckGame();
     return std::move(_faults);
@@ -464,6 +470,22 @@ class Checker {
     Rule(std::any_of(rows.begin(), rows.end(),
                      [&](const auto& row) { return row.id == id && row.level == level; }),
          "SkillsDatabase.json has no skill " + std::to_string(id) + " of level " + std::to_string(level));
+  }
+
+  void CheckTutorials() {
+    for (const tutorial::TutorialDataVo& row : t.Tutorials.Tutorials) {
+      for (const tutorial::StepVo& step : row.Steps) {
+        At("TutorialBase, " + row.Name + ", " + step.Name);
+        Rule(step.Event.Count == 1, "the next time ends it, since a new day empties the counters");
+        if (step.Window == ui::WindowNames::TUTORIAL_GUIDE) Text(row.Name + "." + step.Name);
+      }
+    }
+    At("GameContentDatabase");
+    for (const ui::GameContentVo& content : t.Contents.Contents) {
+      if (!content.TutorialName.empty()) EXPECT_NO_THROW(t.Tutorials.Get(content.TutorialName));
+    }
+    At("GameAppsAdContentDatabase");
+    for (const community::GameAppsAdContentVo& page : t.Promotion.Adds) Picture(page.AppImage);
   }
 
   void CheckContents() {

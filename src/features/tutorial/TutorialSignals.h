@@ -4,10 +4,16 @@
 
 namespace tutorial {
 
-// A tutorial has ended, completed or skipped.
+// Somebody has asked for a tutorial.
+struct SignalTutorialStart {
+  std::string Name;
+};
+// It has ended, completed or skipped. Without a name it has failed, and may come again.
 struct SignalTutorialComplete {
   std::string Name;
 };
+// The tutorial is about the bonus now.
+struct SignalActivateMewBonusTutorial {};
 
 enum class ElementState { Highlight, Reset };
 
@@ -24,5 +30,20 @@ struct SignalTutorialDrag {
   std::string Start;
   std::string End;
 };
+
+// The same for the hints that come when the player does nothing for a while.
+struct SignalHelpTutorialSelect {
+  std::string Name;
+  ElementState State = ElementState::Highlight;
+  bool Flippable = false;
+};
+struct SignalHelpFingerDrag {
+  ElementState State = ElementState::Highlight;
+  std::string From;
+  std::string To;
+};
+
+// In every frame in which a finger is on the screen, unless the player has switched the hints off.
+struct SignalPlayerTouch {};
 
 }  // namespace tutorial

@@ -1,18 +1,9 @@
 #include "session/saves/LoadSaveProcess.h"
 
 #include "core/PreferenceKeys.h"
+#include "features/tutorial/TutorialSaveVo.h"
 
 namespace session {
-
-namespace {
-
-struct TutorialSaveVo {
-  std::vector<std::string> Name;
-
-  void Describe(engine::json::Fields& f) { f("Name", Name); }
-};
-
-}  // namespace
 
 void LoadSaveProcess::OnReply(const net::RetrieveProgressValue& value) {
   if (!LoadProfile(value)) return Fail();
@@ -49,7 +40,7 @@ bool LoadSaveProcess::TryRead(const Copy& copy) {
 }
 
 void LoadSaveProcess::LoadTutorials(const std::string& text) {
-  TutorialSaveVo completed;
+  tutorial::TutorialSaveVo completed;
   try {
     if (!text.empty()) engine::json::Read(text, completed);
   } catch (const engine::json::Error& error) {

@@ -262,7 +262,7 @@ TEST_F(BoardPlayTest, BoxesFallWhereThereIsRoomAndOpenOnce) {
 }
 
 TEST_F(BoardPlayTest, ABoxFallsInUndisturbedWhereACatLeftInTheMiddleOfItsMerge) {
-  Fill({3, 2, 2, 4, 5});
+  Fill({2, 1, 1, 4, 5});
   for (int i = 0; i < 2; ++i) _game.Get<board::IBoxService>().CreateBoxForQueue(1, board::EBoxType::Simple);
   const engine::Vector2 from = _game.Place(Hangar(1)), to = _game.Place(Hangar(2));
   _game.Press(from);
@@ -272,7 +272,7 @@ TEST_F(BoardPlayTest, ABoxFallsInUndisturbedWhereACatLeftInTheMiddleOfItsMerge) 
   _game.Wait(0.4);
   EXPECT_EQ(_game.Get<board::HangarsFieldView>().DefaultCollection[2].Motion.State(), "Drop");
   ExpectQuiet();
-  EXPECT_THAT(Board(), ElementsAre(4, Box, Box, 4, 5));
+  EXPECT_THAT(Board(), ElementsAre(3, Box, Box, 4, 5));
 }
 
 TEST_F(BoardPlayTest, BoxesOpenByThemselvesOnlyWhileThePlayerLooks) {

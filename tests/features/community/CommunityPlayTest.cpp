@@ -18,7 +18,7 @@ using testing::IsEmpty;
 class CommunityPlayTest : public testing::Test {
  protected:
   // Comes back after some days with a cat of this level. What opens by itself is the answer, in its order.
-  std::vector<std::string> ComeBack(int days, int bestCat = 20) {
+  std::vector<std::string> ComeBack(int days, int bestCat = 30) {
     _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(bestCat).ReplacePlayerLevel(5);
     _game.Pause();
     _game.Resume();

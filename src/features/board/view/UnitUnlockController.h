@@ -87,7 +87,10 @@ class UnitUnlockController : public ui::UiController<UnitUnlockView>, public eng
 class UnitUnlockWindow : public ui::WindowBase {
  public:
   std::string_view Name() const override { return ui::WindowNames::UNIT_UNLOCK; }
-  void AddControllers() override { AddController<UnitUnlockController>(); }
+  void AddControllers() override {
+    AddController(ui::EScreenPart::TutorialFinger);
+    AddController<UnitUnlockController>();
+  }
 };
 
 }  // namespace board

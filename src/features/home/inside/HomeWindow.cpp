@@ -6,6 +6,7 @@ namespace home {
 
 // From the top to the bottom.
 void HomeWindow::AddControllers() {
+  AddController(ui::EScreenPart::TutorialFinger);
   AddController(ui::EScreenPart::DraggedUnit);
   AddController(ui::EScreenPart::Currencies);
   AddController(ui::EScreenPart::TabBar);

@@ -8,7 +8,10 @@ namespace unit_shop {
 
 using economy::ECurrencyType;
 
-void UnitShopWindow::AddControllers() { AddController<UnitShopController>(); }
+void UnitShopWindow::AddControllers() {
+  AddController(ui::EScreenPart::TutorialFinger);
+  AddController<UnitShopController>();
+}
 
 void UnitShopController::Initialize() {
   View.Scroll.OnCreated([this](UnitShopItemView& cell) {
