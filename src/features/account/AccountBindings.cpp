@@ -16,6 +16,7 @@ namespace account {
 
 void BindAccountProject(engine::Scope& scope) {
   scope.Signals().Declare<SignalOnSignUp, SignalLetter>();
+  scope.Bind<OwnerChangeService>().AsSelf();
   scope.Bind<AuthorizationConfigurator>().As<IAuthorizationConfigurator>();
 }
 

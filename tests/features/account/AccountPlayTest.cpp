@@ -173,6 +173,30 @@ TEST(AccountPlayTest, TheCodeStepHoldsOutUntilTheCodeComes) {
   game.WaitFor("PasswordStepView", 2);
 }
 
+TEST(AccountPlayTest, ALostReplyCostsATryAndNothingElse) {
+  GameDriver game;
+  Open(game, ui::WindowNames::REGISTRATION);
+  game.Server().Lose(session::calls::CreateRequestToConfirmEmail);
+  Write(game, "EmailStepView.emailInputField", Email);
+  game.Tap("nextStepButton");
+  game.Tap("nextStepButton");
+  game.Wait(25);
+  EXPECT_EQ(static_cast<ui::InputField*>(game.Find("EmailStepView.emailInputField"))->Value(), Email);
+  game.Server().Delay(session::calls::CreateRequestToConfirmEmail);
+  game.Tap("nextStepButton");
+  game.Allow("Transition error");
+  game.Tap("RegistrationView.backButton");
+  game.Wait(0.5);
+  game.Server().SendDelayed();
+  game.Wait(0.5);
+  Open(game, ui::WindowNames::REGISTRATION);
+  EXPECT_EQ(game.Text("emailText"), Email) << "the window shows the step that the flow has come to";
+  game.Tap("changeEmailButton");
+  game.Wait(0.3);
+  EXPECT_TRUE(game.Sees("EmailStepView"));
+  EXPECT_EQ(static_cast<ui::InputField*>(game.Find("EmailStepView.emailInputField"))->Value(), "");
+}
+
 TEST(AccountPlayTest, ASecondDeviceLogsInAndFindsTheBoardOfTheFirst) {
   engine::ManualClock clock;
   ScriptedServer server(":memory:", clock);

@@ -68,9 +68,13 @@ class RegistrationTest : public testing::Test {
  protected:
   RegistrationTest() {
     session::DeclareReplySignals(_project.Signals());
-    _project.Signals().Declare<SignalOnSignUp, ui::SignalOpenWaiting>();
+    _project.Signals()
+        .Declare<net::SignalConnectionOpened, net::SignalRequestEnded, SignalOnSignUp,
+                 ui::SignalOpenWaiting>();
     _project.BindInstance<net::IWebSockets>(Server);
+    _project.BindInstance<core::IGameRestart>(Game);
     settings::BindAssets<AuthorizationSettingsDatabase>(_project);
+    _project.Bind<OwnerChangeService>().AsSelf();
     _project.Bind<ValidationService>().AsSelf();
     _project.Bind<AuthorizationConfigurator>().As<IAuthorizationConfigurator>();
     _project.Bind<RegistrationEventService>().AsSelf();
@@ -88,13 +92,23 @@ class RegistrationTest : public testing::Test {
     _subscriptions += events.OnTransitionError.Add(note("refused "));
   }
 
+  struct Restarts : core::IGameRestart {
+    void Restart() override { ++Count; }
+    int Count = 0;
+  };
   template <class TSignal, class TValue>
   void Reply(TValue value, net::ErrorCode status = {}) {
     value.status = status;
     _project.Signals().Fire(TSignal{value});
   }
 
+  void Lose() {
+    _project.Signals().Fire(
+        net::SignalRequestEnded{.Id = std::to_string(Server.Sent.size()), .IsLost = true});
+  }
+
   RecordingWebSockets Server;
+  Restarts Game;
   std::vector<std::string> Heard;
 
  private:
@@ -155,6 +169,29 @@ TEST_F(RegistrationTest, CarriesTheTicketsFromStepToStep) {
   EXPECT_EQ(Registration().CurrentState(), Default);
 }
 
+TEST_F(RegistrationTest, ALostRequestFailsAndALostLogInStartsTheGameOver) {
+  Registration().EnterEmailWaiting();
+  Registration().ValidateEmail("anna@example.com");
+  Registration().SendEmail("anna@example.com", "");
+  Lose();
+  EXPECT_THAT(Heard, testing::Contains("error EmailSend"));
+  EXPECT_EQ(Registration().CurrentState(), EmailSendWaiting);
+  EXPECT_EQ(Game.Count, 0);
+
+  auto& server = _project.Get<IAuthorizationConfigurator>();
+  std::vector<int> codes;
+  const auto replies = server.OnSendLogIn.Add(
+      [&](const AuthorizationReply& reply) { codes.push_back(reply.IsSuccess ? 0 : reply.ErrorCode); });
+  server.SendLogIn("anna@example.com", "Sleepy-cat");
+  Server.IsConnected = false;
+  Lose();
+  EXPECT_THAT(codes, ElementsAre(-1));
+  EXPECT_EQ(Game.Count, 0) << "not before there is somebody to ask";
+  _project.Signals().Fire(net::SignalConnectionOpened{true});
+  _project.Signals().Fire(net::SignalConnectionOpened{true});
+  EXPECT_EQ(Game.Count, 1);
+}
+
 struct GoogleScript : IGoogleSignIn {
   void CheckDependencies(std::function<void(const Availability&)> answer) override { Check = answer; }
   void SignIn(const std::string&, std::function<void(const Outcome&)> answer) override { Choose = answer; }
@@ -176,7 +213,8 @@ TEST_F(RegistrationTest, GoogleSignInHandsTheTokenToTheServer) {
   engine::ManualClock clock;
   engine::FrameLoop loop(clock);
   const GoogleClientId id;
-  FirebaseGoogleAuthService service(_project.Signals(), loop, Server, id, &google);
+  FirebaseGoogleAuthService service(_project.Signals(), loop, Server, _project.Get<OwnerChangeService>(), id,
+                                    &google);
   service.Initialize();
   service.SignOut();
   google.Check({.Status = "UnavailableUpdating"});

@@ -27,25 +27,28 @@ void AuthorizationConfigurator::Initialize() {
   _subscriptions += _bus.Subscribe<SignalOnChangePassword>([this](const SignalOnChangePassword& signal) {
     OnSendForgotPasswordEmail.Call(Reply(signal.Value.status));
   });
+  _subscriptions += _bus.Subscribe<net::SignalRequestEnded>(this, &AuthorizationConfigurator::OnRequestEnded);
 }
 
 void AuthorizationConfigurator::SendEmail(const std::string& email, const std::string& referralCode) {
-  _webSockets.CreateRequestToConfirmEmail(email, referralCode);
+  _requests[_webSockets.CreateRequestToConfirmEmail(email, referralCode)] = &OnSendEmail;
 }
 void AuthorizationConfigurator::SendRegistrationCode(const std::string& code, const std::string& emailHash) {
-  _webSockets.ConfirmEmailByCode(code, emailHash);
+  _requests[_webSockets.ConfirmEmailByCode(code, emailHash)] = &OnSendRegistrationCode;
 }
 void AuthorizationConfigurator::SendPassword(const std::string& password, const std::string& passwordHash) {
-  _webSockets.SetPassword(password, passwordHash);
+  _requests[_webSockets.SetPassword(password, passwordHash)] = &OnSendPassword;
 }
 void AuthorizationConfigurator::SendNickname(const std::string& newNickname) {
-  _webSockets.ChangeRegistrationNickname(newNickname);
+  _requests[_webSockets.ChangeRegistrationNickname(newNickname)] = &OnSendNickname;
 }
 void AuthorizationConfigurator::SendLogIn(const std::string& email, const std::string& password) {
-  _webSockets.Login(email, password);
+  const std::string request = _webSockets.Login(email, password);
+  _requests[request] = &OnSendLogIn;
+  _owner.Follow(request);
 }
 void AuthorizationConfigurator::SendForgotPasswordEmail(const std::string& email) {
-  _webSockets.SendRequestToResetPassword(email);
+  _requests[_webSockets.SendRequestToResetPassword(email)] = &OnSendForgotPasswordEmail;
 }
 
 void AuthorizationConfigurator::OnPassword(const SignalOnSetPassword& signal) {
@@ -58,6 +61,11 @@ void AuthorizationConfigurator::OnPassword(const SignalOnSetPassword& signal) {
 void AuthorizationConfigurator::OnNickname(const SignalChangeRegistrationNickname& signal) {
   OnSendNickname.Call(Reply(signal.Value.status));
   if (signal.Value.status.IsSuccess()) _webSockets.GetUserNickname();
+}
+
+void AuthorizationConfigurator::OnRequestEnded(const net::SignalRequestEnded& signal) {
+  const auto request = _requests.extract(signal.Id);
+  if (request && signal.IsLost) request.mapped()->Call(Reply(net::ErrorCode::UnknownError));
 }
 
 }  // namespace account

@@ -1,10 +1,8 @@
 #pragma once
 
-#include "engine/Hooks.h"
-#include "engine/SignalBus.h"
 #include "features/account/AccountSignals.h"
 #include "features/account/inside/IAuthorizationConfigurator.h"
-#include "net/IWebSockets.h"
+#include "features/account/inside/OwnerChangeService.h"
 
 namespace account {
 
@@ -13,8 +11,8 @@ class AuthorizationConfigurator : public IAuthorizationConfigurator,
                                   public engine::IInitializable,
                                   public engine::IDisposable {
  public:
-  AuthorizationConfigurator(net::IWebSockets& webSockets, engine::SignalBus& bus)
-      : _webSockets(webSockets), _bus(bus) {}
+  AuthorizationConfigurator(net::IWebSockets& webSockets, engine::SignalBus& bus, OwnerChangeService& owner)
+      : _webSockets(webSockets), _bus(bus), _owner(owner) {}
 
   void Initialize() override;
   void Dispose() override { _subscriptions.Clear(); }
@@ -29,9 +27,12 @@ class AuthorizationConfigurator : public IAuthorizationConfigurator,
  private:
   void OnPassword(const SignalOnSetPassword& signal);
   void OnNickname(const SignalChangeRegistrationNickname& signal);
+  void OnRequestEnded(const net::SignalRequestEnded& signal);
 
   net::IWebSockets& _webSockets;
   engine::SignalBus& _bus;
+  OwnerChangeService& _owner;
+  std::map<std::string, Replies*> _requests;  // who waits for each
   engine::Subscriptions _subscriptions;
 };
 

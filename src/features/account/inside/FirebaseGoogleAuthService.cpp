@@ -58,7 +58,7 @@ void FirebaseGoogleAuthService::OnSignedIn(const IGoogleSignIn::Outcome& outcome
     Log::Info("[FirebaseGoogleAuthService] Welcome: " + outcome.User->DisplayName + "!");
     Log::Info("[FirebaseGoogleAuthService] Email = " + outcome.User->Email);
     _bus.Fire<ui::SignalOpenWaiting>();
-    _webSockets.GoogleAuthorize(outcome.User->IdToken, GoogleFireBase);
+    _owner.Follow(_webSockets.GoogleAuthorize(outcome.User->IdToken, GoogleFireBase));
     SignInWithGoogleOnFirebase(outcome.User->IdToken);
   }
 }

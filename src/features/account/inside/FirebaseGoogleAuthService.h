@@ -1,11 +1,8 @@
 #pragma once
 
 #include "engine/FrameLoop.h"
-#include "engine/Hooks.h"
-#include "engine/Json.h"
-#include "engine/SignalBus.h"
 #include "features/account/IGoogleSignIn.h"
-#include "net/IWebSockets.h"
+#include "features/account/inside/OwnerChangeService.h"
 
 namespace account {
 
@@ -20,8 +17,13 @@ struct GoogleClientId {
 class FirebaseGoogleAuthService : public engine::IInitializable {
  public:
   FirebaseGoogleAuthService(engine::SignalBus& bus, engine::FrameLoop& loop, net::IWebSockets& webSockets,
-                            const GoogleClientId& clientId, IGoogleSignIn* google)
-      : _bus(bus), _loop(loop), _webSockets(webSockets), _clientId(clientId), _google(google) {}
+                            OwnerChangeService& owner, const GoogleClientId& clientId, IGoogleSignIn* google)
+      : _bus(bus),
+        _loop(loop),
+        _webSockets(webSockets),
+        _owner(owner),
+        _clientId(clientId),
+        _google(google) {}
 
   // Whether there is such a thing on this platform.
   bool IsSupported() const { return _google; }
@@ -42,6 +44,7 @@ class FirebaseGoogleAuthService : public engine::IInitializable {
   engine::SignalBus& _bus;
   engine::FrameLoop& _loop;
   net::IWebSockets& _webSockets;
+  OwnerChangeService& _owner;
   const GoogleClientId& _clientId;
   IGoogleSignIn* const _google;
   bool _isInitialized = false;

@@ -15,7 +15,7 @@ void LogOutService::Initialize() {
 void LogOutService::LogOut() {
   _saves.MakeSaves();
   _bus.Fire<ui::SignalOpenWaiting>();
-  _webSockets.LogOut();
+  _owner.Follow(_webSockets.LogOut());
 }
 
 }  // namespace account

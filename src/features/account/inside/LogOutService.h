@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/IGameRestart.h"
 #include "core/IProgressSaveService.h"
 #include "features/account/AccountSignals.h"
 #include "features/account/ILogOutService.h"
@@ -10,9 +9,10 @@ namespace account {
 
 class LogOutService : public ILogOutService, public engine::IInitializable {
  public:
-  LogOutService(engine::SignalBus& bus, net::IWebSockets& webSockets, core::IProgressSaveService& saves,
-                core::IGameRestart& game, FirebaseGoogleAuthService& google)
-      : _bus(bus), _webSockets(webSockets), _saves(saves), _game(game), _google(google) {}
+  LogOutService(engine::SignalBus& bus, net::IWebSockets& webSockets, OwnerChangeService& owner,
+                core::IProgressSaveService& saves, core::IGameRestart& game,
+                FirebaseGoogleAuthService& google)
+      : _bus(bus), _webSockets(webSockets), _owner(owner), _saves(saves), _game(game), _google(google) {}
 
   void Initialize() override;
   void LogOut() override;
@@ -20,6 +20,7 @@ class LogOutService : public ILogOutService, public engine::IInitializable {
  private:
   engine::SignalBus& _bus;
   net::IWebSockets& _webSockets;
+  OwnerChangeService& _owner;
   core::IProgressSaveService& _saves;
   core::IGameRestart& _game;
   FirebaseGoogleAuthService& _google;

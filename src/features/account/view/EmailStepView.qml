@@ -58,6 +58,14 @@ ViewItem {
                 text: Texts.find("Ui.Registration.HaveReferralCode")
                 anchors.horizontalCenter: parent.horizontalCenter
                 width: Math.min(implicitWidth, parent.width)
+                Picture {
+                    name: "icons/arrow"
+                    x: parent.width
+                    width: 20
+                    height: 20
+                    anchors.verticalCenter: parent.verticalCenter
+                    rotation: root.referralCodeButton.on ? -90 : 90
+                }
             }
             LinkButton {
                 element: root.logInLinkButton
