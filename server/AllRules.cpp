@@ -8,6 +8,7 @@ namespace server {
   ADD(Analytics)     \
   ADD(Connection)    \
   ADD(Holdings)      \
+  ADD(Location)      \
   ADD(NewPlayer)     \
   ADD(Progress)
 

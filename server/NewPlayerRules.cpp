@@ -16,7 +16,6 @@ void AddNewPlayerRules(Rules& rules) {
            GetAllAchievement, GetUsersAchievements, GetCompletedTasks, GetTelegramData);
 
   rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });
-  rules.Add(GetAdventureMapStats, [](Call&, auto&, auto& reply) { reply.Level = 1; });
   rules.Add(GetHardPrice, [](Call& call, auto&, auto& reply) {
     reply.NuvelPrice = "1";
     reply.NuvelPriceCoefficient = engine::Decimal(1, 5);

@@ -1,16 +1,18 @@
 #include "tests/Newcomer.h"
 
 #include "features/board/BoardEntities.h"
+#include "features/boss_fight/BossFightContext.h"
 #include "features/economy/WorkingUnitContext.h"
 #include "features/profile/PlayerProfileContext.h"
 
-Newcomer::Newcomer(GameDriver& game) : _game(game), _lastDeed(game.Clock().Seconds()) {
-  _firstHangar = board::GetDefaultHangarGroup(_game.Get<board::HangarContext>()).Entities()[0]->Index().Value;
-}
+Newcomer::Newcomer(GameDriver& game) : _game(game), _lastDeed(game.Clock().Seconds()) {}
 
 void Newcomer::Play(double seconds) {
   for (const double end = _game.Clock().Seconds() + seconds; _game.Clock().Seconds() < end;) {
-    if (CloseWindow() || Merge() || SendOut() || Buy() || GiveAway()) _lastDeed = _game.Clock().Seconds();
+    const auto play = [this] { return Merge() || (!IsFighting() && (SendOut() || Buy() || GiveAway())); };
+    if (CloseWindow() || (!IsWatching() && play())) {
+      _lastDeed = _game.Clock().Seconds();
+    }
     _longestWait = std::max(_longestWait, _game.Clock().Seconds() - _lastDeed);
     _game.Wait(0.6);
   }
@@ -20,7 +22,9 @@ int Newcomer::BestCat() { return _game.Get<profile::PlayerProfileContext>().MaxU
 
 bool Newcomer::CloseWindow() {
   for (const char* button : {"ContentUnlockedView.close", "LevelUpView.close", "UnitUnlockView.close",
-                             "GameAppsAdView.closeButton", "ChannelAdView.closeButton"}) {
+                             "GameAppsAdView.closeButton", "ChannelAdView.closeButton",
+                             "LevelLocationConfirmView.nextButton", "BossDefeatView.repeatButton",
+                             "BossVictoryView.claimButton"}) {
     if (!_game.Sees(button)) continue;
     _game.Tap(button);
     return true;
@@ -30,7 +34,9 @@ bool Newcomer::CloseWindow() {
 
 bool Newcomer::Merge() {
   std::map<int, board::ItemEntity*> seen;
+  const int best = IsFighting() ? _game.Get<boss_fight::BossFightContext>().MaxUnitLevel().Value : INT_MAX;
   for (board::ItemEntity* cat : Cats()) {
+    if (cat->ItemLevel().Value >= best) continue;
     const auto [other, isNew] = seen.emplace(cat->ItemLevel().Value, cat);
     if (isNew) continue;
     for (board::ItemEntity* one : {cat, other->second}) {
@@ -79,14 +85,32 @@ bool Newcomer::GiveAway() {
   return true;
 }
 
+bool Newcomer::IsFighting() { return _game.Get<boss_fight::BossFightContext>().HasBossId(); }
+
+bool Newcomer::IsWatching() {
+  return IsFighting() ? _game.Text("timerText") == "01:00" : !_game.Sees("HomeView");
+}
+
+int Newcomer::FirstHangar() {
+  auto& hangars = _game.Get<board::HangarContext>();
+  return board::InOrder(IsFighting() ? board::GetBossFightHangarGroup(hangars)
+                                     : board::GetDefaultHangarGroup(hangars))[0]
+      ->Index()
+      .Value;
+}
+
 std::vector<board::ItemEntity*> Newcomer::Cats() {
+  auto& hangars = _game.Get<board::HangarContext>();
   std::vector<board::ItemEntity*> cats;
   for (board::ItemEntity& item : _game.Get<board::ItemContext>().GetGroup(board::ItemMatcher::HangarIndex)) {
-    if (item.ItemType().Value == board::EGameItemType::Unit && !item.IsDestroyed()) cats.push_back(&item);
+    const bool isUnit = item.ItemType().Value == board::EGameItemType::Unit && !item.IsDestroyed();
+    if (!isUnit || !item.HasHangarUid()) continue;
+    const bool isAtHome = hangars.GetEntityWithHangarUid(item.HangarUid().Value)->IsDefaultHangar();
+    if (isAtHome != IsFighting()) cats.push_back(&item);
   }
   return cats;
 }
 
 std::string Newcomer::Place(const board::ItemEntity& cat) {
-  return "HangarItemView#" + std::to_string(cat.HangarIndex().Value - _firstHangar);
+  return "HangarItemView#" + std::to_string(cat.HangarIndex().Value - FirstHangar());
 }

@@ -68,6 +68,40 @@ def sale(best):
     return [{"Id": cat, "Type": kind} for cat, kind in rows]
 
 
+# Boss fights. A fight has cats of three levels, each of which hits twice as hard as the one below; the next boss's
+# cats hit five times as hard. Who only watches for a minute does a good half of the damage of who merges a pair
+# every two seconds.
+BOSSES = ("Growling Vacuum", "Don Cucumber", "Grim Bathtub", "Bully Snowman", "Captain Squirt",
+          "Sergeant Bulldog", "Moon Washer")
+
+
+def fights():
+    """For each boss the lowest level of its cats, and the damage of that level."""
+    conditions = [row["Condition"] for row in read("LevelLocationsDatabase", "_locations")]
+    lowest = read("BossFightSettingsDatabase", "bossFight")["MinLevelDifference"]
+    return [(condition - lowest, 5 ** number) for number, condition in enumerate(conditions) if number]
+
+
+def damage(level):
+    known = [(1, 1)] + [point for first, least in fights() for point in
+                        ((first, least), (first + 1, 2 * least), (first + 2, 4 * least))]
+    known.append((LEVELS[-1], known[-1][1] * 2))
+    for (a, low), (b, high) in zip(known, known[1:]):
+        if a <= level <= b:
+            return int(low * (high / low) ** ((level - a) / (b - a)) + .5)
+
+
+def health(number):
+    setting = read("BossFightSettingsDatabase", "bossFight")
+    _, least = fights()[number]
+    watching = (4 * setting["BattlePlatformsCount"] + setting["CommonPlatformsCount"]) * least
+    return plain(watching * setting["BossFightDurationTimeS"] * (1.2 + .04 * number))
+
+
+def read(name, field):
+    return json.loads((SETTINGS / f"{name}.json").read_text())[field]
+
+
 def write(name, field, rows, **others):
     lines = ",\n".join("    " + json.dumps(row, ensure_ascii=False) for row in rows)
     head = "".join(f'  "{key}": {json.dumps(value)},\n' for key, value in others.items())
@@ -75,7 +109,7 @@ def write(name, field, rows, **others):
 
 
 def main():
-    cats = json.loads((SETTINGS / "ItemsDatabase.json").read_text())["Items"]
+    cats = read("ItemsDatabase", "Items")
     for cat in cats:
         cat["Parameters"] = {"Speed": float(speed(cat["Level"])), "Profit": profit(cat["Level"])}
         cat["Prices"][0]["Value"] = str(price(cat["Level"]))
@@ -92,6 +126,10 @@ def main():
     write("IncomeSettings", "_levels", [{"Level": level, "Place": new_track_places(level)} for level in LEVELS],
           _maxPlaces=20)
     write("ShopDatabase", "_shopItems", [{"Id": best, "ItemStatuses": sale(best)} for best in LEVELS])
+    write("UnitsDamageDatabase", "_array",
+          [{"level": level, "damagePerSecond": damage(level)} for level in LEVELS])
+    write("BossInfoDatabase", "_array",
+          [{"id": number + 1, "bossName": name, "hpBoss": health(number)} for number, name in enumerate(BOSSES)])
 
 
 if __name__ == "__main__":

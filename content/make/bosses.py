@@ -1,4 +1,4 @@
-"""What cats don't like. One waits at the end of every place, in the order of the places."""
+"""What cats don't like. One guards the way on from every place, in their order."""
 from drawing import Canvas, both, light, line, oval, poly, rect, shade, smooth
 from wardrobe import GOLD, STEEL, WOOD, pair
 
@@ -118,16 +118,7 @@ def washer(c):
     c.flat(oval(8, -72, 6), MILK)
 
 
-def thunder(c):
-    for x, turn in ((-52, 10), (8, -4), (58, -14)):
-        with c.moved(x, -66, turn=turn):
-            c.solid(poly([(-8, -8), (20, -8), (6, 22), (22, 22), (-14, 72), (-4, 34), (-20, 34)], 2), GOLD)
-    c.solid(smooth([(-116, -92), (-112, -142), (-78, -162), (-52, -206), (4, -222), (52, -200), (78, -166),
-                    (112, -146), (116, -92), (72, -62), (0, -54), (-72, -62)]), "#8D87B5")
-    grump(c, 0, -132, 1.15)
-
-
-BOSSES = [vacuum, cucumber, bathtub, snowman, sprayer, bulldog, washer, thunder]
+BOSSES = [vacuum, cucumber, bathtub, snowman, sprayer, bulldog, washer]
 
 
 def boss(draw):

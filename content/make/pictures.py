@@ -34,6 +34,8 @@ def pictures():
         yield f"islands/{place.name}", places.island(place)
     yield "islands/fog", places.fog()
     yield "hangars/gamble", places.gamble_hangar()
+    yield "hangars/battle", places.boss_platform(places.GOLD)
+    yield "hangars/bench", places.boss_platform("#8FA6D8")
     yield "hangars/light", places.hangar_light()
     yield "hangars/border", places.hangar_border()
     yield "tracks/place-free", places.place_marker(False)

@@ -236,6 +236,16 @@ def hangar_border():
     return c
 
 
+def boss_platform(color):
+    """What cats and boss stand on in a fight."""
+    c = Canvas(256, 256)
+    c.solid(oval(128, 217, 120, 33), shade(color), 0)
+    c.solid(oval(128, 204, 120, 33), color, 0)
+    c.flat(oval(128, 203, 98, 24), mix(color, "#FFFFFF", .45))
+    c.stroke(oval(128, 203, 74, 17), color, 6)
+    return c
+
+
 # The island on the map
 
 def island(place):

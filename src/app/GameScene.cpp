@@ -5,6 +5,7 @@
 #include "features/account/AccountBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/board/view/BoardViewBindings.h"
+#include "features/boss_fight/BossFightBindings.h"
 #include "features/community/CommunityBindings.h"
 #include "features/content_unlocking/ContentUnlockingBindings.h"
 #include "features/economy/EconomyBindings.h"
@@ -53,6 +54,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   economy::BindEconomyViews(scope);
   skills::BindSkillsGame(scope);
   board::BindBoardViews(scope);
+  boss_fight::BindBossFightGame(scope);
   content_unlocking::BindContentUnlockingGame(scope);
   home::BindHome(scope);
   unit_shop::BindUnitShop(scope);

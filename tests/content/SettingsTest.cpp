@@ -10,6 +10,7 @@
 #include "features/board/inside/BoxesSettings.h"
 #include "features/boss_fight/BossFightPlatformsDatabase.h"
 #include "features/boss_fight/BossFightSettingsDatabase.h"
+#include "features/boss_fight/inside/BossFightDatabases.h"
 #include "features/community/inside/PromotionDatabases.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/GameplayBonusesDatabase.h"
@@ -61,6 +62,10 @@ struct Tables {
       settings::ReadAsset<profile::PlacesDatabase>(engine::ContentFolder() / "pictures/places.json");
   Asset<boss_fight::BossFightSettingsDatabase> BossFight;
   Asset<boss_fight::BossFightPlatformsDatabase> Platforms;
+  Asset<boss_fight::BossInfoDatabase> Bosses;
+  Asset<boss_fight::BossSpriteDatabase> BossLooks;
+  Asset<boss_fight::UnitsDamageDatabase> Damages;
+  Asset<boss_fight::BossFightAnimationDatabase> Kicks;
   Asset<economy::IncomeSettings> Track;
   Asset<economy::DefaultParametersDatabase> Parameters;
   Asset<economy::DefaultCurrencyValuesDatabase> Balances;
@@ -97,6 +102,7 @@ class Checker {
     CheckBoard();
     CheckPlayerLevels();
     CheckLocations();
+    CheckBossFights();
     CheckStart();
     CheckShop();
     CheckBonuses();
@@ -202,15 +208,6 @@ class Checker {
       Rule(row.MinimalAmount <= row.MaximalAmount, "MinimalAmount is above MaximalAmount");
       Rule(i == 0 || row.MinimalAmount >= t.Hangars.Level[i - 1].MinimalAmount, "the board never shrinks");
     }
-
-    At("BossFightPlatformsDatabase");
-    Picture(t.Platforms.BossPlatformSprite);
-    Picture(t.Platforms.BattlePlatformSprite);
-    Picture(t.Platforms.CommonPlatformSprite);
-    At("BossFightSettingsDatabase");
-    const boss_fight::BossFightSettingVo& fight = t.BossFight.BossFightSetting;
-    Rule(fight.BattlePlatformsCount >= 1 && fight.CommonPlatformsCount >= 2, "a fight takes platforms");
-    Rule(fight.MinLevelDifference >= fight.MaxLevelDifference, "MinLevelDifference is the larger one");
   }
 
   void CheckPlayerLevels() {
@@ -252,6 +249,7 @@ class Checker {
       Rule(location.Id == static_cast<int>(i) + 1, "ids go up from 1 without gaps");
       Rule(location.Condition <= BestCat(), "no cat is good enough to move here");
       Rule(location.Multiply >= 1, "a location takes no income away");
+      Text("Location." + location.Name);
       if (i > 0) {
         Rule(location.Condition > locations[i - 1].Condition, "every move takes a better cat");
         Rule(location.Multiply > locations[i - 1].Multiply, "a move pays");
@@ -272,6 +270,58 @@ class Checker {
       for (const char* layer : {"", "-sky", "-horizon"}) Picture(style.GameLocationBackground + layer);
       Picture(style.GameLocationHangar);
       Picture(style.GameLocationTrack);
+    }
+  }
+
+  void CheckBossFights() {
+    At("BossFightPlatformsDatabase");
+    Picture(t.Platforms.BossPlatformSprite);
+    Picture(t.Platforms.BattlePlatformSprite);
+    Picture(t.Platforms.CommonPlatformSprite);
+    At("BossFightSettingsDatabase");
+    const boss_fight::BossFightSettingVo& fight = t.BossFight.BossFightSetting;
+    Rule(fight.BattlePlatformsCount >= 1 && fight.CommonPlatformsCount >= 2, "a fight takes platforms");
+    Rule(fight.MinLevelDifference >= fight.MaxLevelDifference, "MinLevelDifference is the larger one");
+    Rule(fight.SoftRewardCoefficient == t.Game.GameSetting.CoinsMultiplierOnProgressReset,
+         "the victory promises other coins than the next location gives");
+    LevelsFrom1("UnitsDamageDatabase", t.Damages.Units, &boss_fight::UnitDamageVo::level, BestCat());
+    for (size_t i = 1; i < t.Locations.Locations.size(); ++i) CheckBoss(t.Locations.Locations[i]);
+
+    At("BossFightAnimationDatabase");
+    const boss_fight::BossFightAnimationDatabase& kick = t.Kicks;
+    Rule(std::max(kick.UnitJumpingDuration, kick.FireballAppearingDuration) +
+                 std::max(kick.FireballFlyingDuration, kick.UnitJumpingDuration) +
+                 std::max(kick.BossReddingDuration, kick.BossShakingDuration) +
+                 std::max(kick.BossReddingDuration, kick.FireballDisappearingDuration) <=
+             kick.DelayBetweenTicks,
+         "a kick is longer than DelayBetweenTicks");
+    Rule(kick.MinKickFrequency <= kick.KickRandom && kick.KickRandom <= kick.MaxKickFrequency,
+         "KickRandom lies between MinKickFrequency and MaxKickFrequency");
+    Rule(kick.ScaleCameraPosZ > 0, "the camera runs into the boss");
+  }
+  // The one that guards the way to this location.
+  void CheckBoss(const profile::LocationVo& next) {
+    const auto& bosses = t.Bosses.Bosses;
+    const auto boss = std::find_if(bosses.begin(), bosses.end(),
+                                   [&](const boss_fight::BossInfoVo& row) { return row.id == next.Id - 1; });
+    At("BossSpriteDatabase");
+    OneRowFor(t.BossLooks.BossSprites, &boss_fight::BossVo::Id, next.Id - 1, next.Name);
+    At("BossInfoDatabase");
+    OneRowFor(bosses, &boss_fight::BossInfoVo::id, next.Id - 1, next.Name);
+    if (boss == bosses.end()) return;
+    At("BossInfoDatabase", static_cast<size_t>(boss - bosses.begin()));
+    Text("Boss." + boss->bossName);
+    const boss_fight::BossFightSettingVo& fight = t.BossFight.BossFightSetting;
+    const int least = next.Condition - fight.MinLevelDifference;
+    const int best = next.Condition - fight.MaxLevelDifference;
+    const std::int64_t watching = std::int64_t{t.Damages.GetDamage(best)} * fight.BattlePlatformsCount +
+                                  std::int64_t{t.Damages.GetDamage(least)} * fight.CommonPlatformsCount;
+    Rule(least >= 1, "its fight has cats below level 1");
+    Rule(boss->hpBoss > watching * fight.BossFightDurationTimeS, "falls to who only watches");
+    for (int level = least; level < best; ++level) {
+      At("UnitsDamageDatabase", static_cast<size_t>(level));
+      Rule(t.Damages.GetDamage(level + 1) >= 2 * t.Damages.GetDamage(level),
+           "a merge makes the fight weaker");
     }
   }
 
@@ -593,6 +643,16 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.Looks.Settings.erase(t.Looks.Settings.begin() + 3); }},
       {"LevelLocationSettingsDatabase.json, row 1: there is no picture islands/none",
        [](Tables& t) { t.Looks.Settings[0].LocationSprite = "islands/none"; }},
+      {"BossFightSettingsDatabase.json: the victory promises other coins",
+       [](Tables& t) { t.BossFight.BossFightSetting.SoftRewardCoefficient = 10; }},
+      {"BossInfoDatabase.json: 0 rows for Cactus Desert",
+       [](Tables& t) { t.Bosses.Bosses.erase(t.Bosses.Bosses.begin()); }},
+      {"BossInfoDatabase.json, row 7: falls to who only watches",
+       [](Tables& t) { t.Bosses.Bosses[6].hpBoss /= 2; }},
+      {"UnitsDamageDatabase.json, row 9: a merge makes the fight weaker",
+       [](Tables& t) { t.Damages.Units[8].damagePerSecond = 9; }},
+      {"BossFightAnimationDatabase.json: a kick is longer",
+       [](Tables& t) { t.Kicks.DelayBetweenTicks = 0.5F; }},
       {"DefaultParametersDatabase.json, row 1: a new game multiplies by 1",
        [](Tables& t) { t.Parameters.Parameters[0].Multiply = 0; }},
       {"DefaultCurrencyValuesDatabase.json: 0 rows for StreakFreeze",

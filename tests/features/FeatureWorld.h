@@ -56,6 +56,7 @@ class FeatureWorld {
 
     Game.Signals().DeclareWithId<ui::SignalOpenWindow>(ui::EWindowLayer::Local);
     Game.Signals().DeclareWithId<ui::SignalBackWindow>(ui::EWindowLayer::Local);
+    Game.Signals().DeclareWithId<ui::SignalDismissWindow>(ui::EWindowLayer::Local);
     Game.Bind<ui::WindowState>().As<ui::IWindowState>();
     profile::BindProfileGame(Game);
     economy::BindEconomyGame(Game);

@@ -94,6 +94,16 @@ TEST_F(GameServerTest, OffersTheProgressThatAnotherDeviceUploaded) {
   EXPECT_EQ(Load("phone"), "own phone's second");
 }
 
+TEST_F(GameServerTest, LeadsThePlayerFromLocationToLocationAsFarAsTheyGo) {
+  for (int location = 1; location <= 8; ++location) {
+    EXPECT_EQ(Ask(session::calls::GetAdventureMapStats).Level, location);
+    EXPECT_EQ(Ask(session::calls::AdventureMapLevelUp).status,
+              location < 8 ? ErrorCode::Success : ErrorCode::NotAllowed);
+  }
+  EXPECT_EQ(Ask(session::calls::GetAdventureMapStats).Level, 8);
+  EXPECT_EQ(Ask(session::calls::GetAdventureMapStats, "{}", "tablet").Level, 1);
+}
+
 TEST_F(GameServerTest, ADeviceHasTheSamePlayerInEveryWorld) {
   const std::string player = Ask(session::calls::GetUserIdByDeviceId).userId;
   EXPECT_NE(player, Ask(session::calls::GetUserIdByDeviceId, "{}", "tablet").userId);

@@ -178,6 +178,7 @@ ViewItem {
     SpeechBubble { x: 400; y: 840; text: "Перетащи меня к такому же коту, и станет нас больше!" }
     Burst { x: 660; y: 890; progress: 0.7 }
     LinkButton { element: root.link; x: 490; y: 890; text: "У меня есть аккаунт" }
+    Item { x: 600; y: 840; width: 110; height: 60; Confetti {} }
     Label { x: 500; y: 940; text: "Accent"; ink: Theme.textAccent; size: Theme.large }
     Label { x: 580; y: 940; text: "Bad news"; ink: Theme.textBad; size: Theme.large }
     Label { x: 500; y: 970; text: "Soft words"; ink: Theme.textSoft; size: Theme.small }

@@ -1,8 +1,6 @@
 #pragma once
 
-namespace board {
-class GameItemView;
-}
+#include "features/board/IFightingUnit.h"
 
 namespace boss_fight {
 
@@ -11,7 +9,7 @@ class IBossHangarsAnimationController {
  public:
   virtual ~IBossHangarsAnimationController() = default;
   // The one that attacks next.
-  virtual void SetCurrentUnit(board::GameItemView& unit) = 0;
+  virtual void SetCurrentUnit(board::IFightingUnit& unit) = 0;
 };
 
 }  // namespace boss_fight

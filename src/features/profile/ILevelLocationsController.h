@@ -10,12 +10,4 @@ class ILevelLocationsController {
   virtual void StartAnimation(int locationLevel) = 0;
 };
 
-// The window that leads to the boss of the next location.
-class ILevelLocationConfirmController {
- public:
-  virtual ~ILevelLocationConfirmController() = default;
-  // It comes when the home screen is free for it.
-  virtual void QueueWindow() = 0;
-};
-
 }  // namespace profile

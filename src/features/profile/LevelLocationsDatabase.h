@@ -46,7 +46,53 @@ struct LocationSettingVo {
   }
 };
 
+// How the islands lie on the map: to the right and to the left of its middle in turn, the first one on the
+// left.
+struct LocationCreateItemVo {
+  struct PointVo {
+    double X = 0;
+    double Y = 0;
+
+    void Describe(engine::json::Fields& f) {
+      f("X", X);
+      f("Y", Y);
+    }
+  };
+
+  double distanceWithCenter = 0;
+  // Where the path to an island begins, from the middle of the island's row and in thirds of a pixel.
+  PointVo RightPointMovePath;  // to those on the left
+  PointVo LeftPointMovePath;
+
+  void Describe(engine::json::Fields& f) {
+    f("distanceWithCenter", distanceWithCenter);
+    f("RightPointMovePath", RightPointMovePath);
+    f("LeftPointMovePath", LeftPointMovePath);
+  }
+};
+
+// How the map shows the way to a new location. In seconds.
+struct LocationOpenAnimationSettingVo {
+  double DurationScrollBeforePath = 0;
+  double TimeBeforeDrawingPath = 0;
+  double DurationScrollWithPath = 0;
+  double PathDrawingTime = 0;
+  double LaneSpacing = 0;  // from one paw print to the next, in thirds of a pixel
+  double TimeBeforeClosingMap = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("DurationScrollBeforePath", DurationScrollBeforePath);
+    f("TimeBeforeDrawingPath", TimeBeforeDrawingPath);
+    f("DurationScrollWithPath", DurationScrollWithPath);
+    f("PathDrawingTime", PathDrawingTime);
+    f("LaneSpacing", LaneSpacing);
+    f("TimeBeforeClosingMap", TimeBeforeClosingMap);
+  }
+};
+
 struct LevelLocationSettingsDatabase {
+  LocationCreateItemVo LocationCreateItem;
+  LocationOpenAnimationSettingVo LocationOpenAnimationSetting;
   std::vector<LocationSettingVo> Settings;
   std::string GamblingPlatformSprite;  // the same everywhere
 
@@ -56,6 +102,8 @@ struct LevelLocationSettingsDatabase {
   }
 
   void Describe(engine::json::Fields& f) {
+    f("_locationCreateItem", LocationCreateItem);
+    f("_animationSettingVo", LocationOpenAnimationSetting);
     f("_settings", Settings);
     f("GamblingPlatformSprite", GamblingPlatformSprite);
   }

@@ -6,7 +6,9 @@
 #include "features/profile/inside/PlayerLevelService.h"
 #include "features/profile/inside/PlayerProfileService.h"
 #include "features/profile/inside/ProfileSystems.h"
+#include "features/profile/view/LevelLocationsController.h"
 #include "features/profile/view/LevelUpController.h"
+#include "features/profile/view/LocationPopups.h"
 #include "net/AnalyticsCollector.h"
 #include "settings/Assets.h"
 #include "ui/UiBindings.h"
@@ -49,6 +51,15 @@ void BindProfileGame(engine::Scope& scope) {
 void BindProfileViews(engine::Scope& scope) {
   ui::BindWindow<LevelUpWindow>(scope);
   ui::BindUiView<LevelUpController, LevelUpView>(scope);
+  scope.Bind<DrawingPathAnimation>().AsSelf();
+  scope.Bind<LevelLocationAnimationController>().AsSelf();
+  ui::BindWindow<LevelLocationsWindow>(scope);
+  ui::BindUiView<LevelLocationsController, LevelLocationsView>(scope).As<ILevelLocationsController>().Order(
+      5);
+  ui::BindWindow<LevelLocationConfirmWindow>(scope);
+  ui::BindUiView<LevelLocationConfirmController, LevelLocationConfirmView>(scope);
+  ui::BindWindow<LocationInfoWindow>(scope);
+  ui::BindUiView<LocationInfoController, LocationInfoView>(scope);
 }
 
 }  // namespace profile

@@ -33,6 +33,8 @@ class ShownField : public IHangarsFieldController, public IHangarVisualService {
   void RemoveHangarItem(core::Uid hangarUid) override { Items.at(hangarUid) = core::Uid::Empty; }
   void UseBox(core::Uid, std::function<void()> callback) override { _opening.push_back(std::move(callback)); }
   engine::Tween FadeBossFightHangars(engine::Color, double) override { return {}; }
+  void LookAtBossFightHangars(engine::Vector2, double) override {}
+  void CheerInBossFight() override {}
   void SetCurrentBossFightUnit(int) override {}
 
   void FinishOpening() {

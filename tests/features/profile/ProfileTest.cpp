@@ -1,13 +1,13 @@
 #include "core/IProgressResetService.h"
 #include "features/account/AccountSignals.h"
 #include "features/economy/IncomeSettings.h"
-#include "features/profile/ILevelLocationsController.h"
 #include "features/profile/ILevelLocationsService.h"
 #include "features/profile/IPlayerLevelListener.h"
 #include "features/profile/IPlayerLevelService.h"
 #include "features/profile/PlayerProfile.h"
 #include "features/profile/ProfileSignals.h"
 #include "tests/features/FeatureTest.h"
+#include "ui/IPopUpQueueService.h"
 
 namespace {
 
@@ -18,8 +18,9 @@ struct LevelListener : profile::IPlayerLevelListener {
   void OnPlayerLevelUpdate(int level) override { Levels.push_back(level); }
   std::vector<int> Levels;
 };
-struct Confirmation : profile::ILevelLocationConfirmController {
-  void QueueWindow() override { ++Queued; }
+struct PopUps : ui::IPopUpQueueService {
+  void AddPopUp(ui::PopUpQueueElementVo) override { ++Queued; }
+  int Count() const override { return Queued; }
   int Queued = 0;
 };
 struct ProgressReset : core::IProgressResetService {
@@ -32,7 +33,7 @@ class ProfileTest : public FeatureTest {
   ProfileTest() {
     Project.Bind<net::WebSocketAnalyticsManager>().As<net::IAnalyticsManager>();
     Game.BindInstance<profile::IPlayerLevelListener>(_listener);
-    Game.BindInstance<profile::ILevelLocationConfirmController>(_confirmation);
+    Game.BindInstance<ui::IPopUpQueueService>(_popUps);
     Game.BindInstance<core::IProgressResetService>(_reset);
     Game.Get<profile::LevelsDatabase>().Levels = {{0, 1, 0}, {100, 2, 10}, {250, 3, 30}, {400, 4, 40}};
     _opening = Game.Signals().Subscribe<ui::SignalOpenWindow>(
@@ -42,7 +43,7 @@ class ProfileTest : public FeatureTest {
 
   profile::PlayerProfileContext& _player = Contexts.PlayerProfile;
   LevelListener _listener;
-  Confirmation _confirmation;
+  PopUps _popUps;
   ProgressReset _reset;
   std::vector<std::string> _windows;
   engine::Subscription _opening;
@@ -125,10 +126,10 @@ TEST_F(ProfileTest, TheNextLocationIsOfferedWhenTheBestCatIsGoodEnough) {
   Start();
   const int condition = Project.Get<profile::LevelLocationsDatabase>().GetLocationById(2).Condition;
   const auto offers = [&](int maxUnitLevel) {
-    _confirmation.Queued = 0;
+    _popUps.Queued = 0;
     _player.ReplaceMaxUnitLevel(maxUnitLevel);
     Frame();
-    return _confirmation.Queued;
+    return _popUps.Queued;
   };
   EXPECT_EQ(offers(condition - 1), 0);
   EXPECT_EQ(offers(condition), 1);

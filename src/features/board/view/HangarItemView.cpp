@@ -19,6 +19,7 @@ GameItemView::GameItemView(HangarItemView& hangar)
       LevelBadge(&hangar, "levelBadge"),
       LevelText(&hangar, "levelText"),
       ReturnImage(&hangar, "returnImage"),
+      Jump(&hangar, "jump"),
       MainAttackParticleSystem(&hangar, "mainAttackParticleSystem"),
       _hangar(hangar) {
   SetActive(false);
@@ -101,6 +102,7 @@ HangarItemView::HangarItemView(ui::Node* parent, engine::Tweens& tweens)
               {.Name = "Add", .Seconds = 0.35, .Next = "Idle"},
               {.Name = "Drop", .Seconds = 0.6, .Next = "Idle"},
               {.Name = "BoxOpen", .Seconds = 0.5},
+              {.Name = "Cheer", .Seconds = 0.5, .Next = "Idle"},
               {.Name = "Merging"},  // HiddenItemImagesView shows the unit meanwhile
               {.Name = "PopUp", .Seconds = 0.5, .Next = "Idle"}}) {
   Light.SetActive(false);

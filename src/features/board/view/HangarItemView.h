@@ -4,6 +4,7 @@
 #include "engine/ui/Animation.h"
 #include "features/board/DragViews.h"
 #include "features/board/HangarContext.h"
+#include "features/board/IFightingUnit.h"
 #include "features/board/ItemContext.h"
 #include "features/tutorial/ElementViews.h"
 #include "ui/UiView.h"
@@ -18,6 +19,7 @@ class GameItemView : public ui::Object,
                      public IDragView,
                      public IHoverView,
                      public IDragTargetView,
+                     public IFightingUnit,
                      private IDraggingAddedListener,
                      private IDraggingRemovedListener,
                      private IHoveredItemAddedListener,
@@ -36,11 +38,14 @@ class GameItemView : public ui::Object,
   void EndDrag(IDragTargetView* target);
   // Until the drop has been dealt with.
   const std::optional<engine::Vector2>& DroppedAt() const { return _droppedAt; }
+  void SetJump(double height) override { Jump.SetPosition({0, -height}); }
+  ui::Particles& Fireball() override { return MainAttackParticleSystem; }
 
   ui::Image ItemSprite;
   ui::Image LevelBadge;
   ui::Text LevelText;
   ui::Object ReturnImage;
+  ui::Object Jump;                         // only its place, for the template
   ui::Particles MainAttackParticleSystem;  // the fireball for the boss
 
  private:

@@ -13,6 +13,7 @@ ViewItem {
     required property ImageElement levelBadge
     required property TextElement levelText
     required property ObjectElement returnImage
+    required property ObjectElement jump
     required property ParticlesElement mainAttackParticleSystem
     required property AnimationElement motion
     height: width
@@ -33,6 +34,8 @@ ViewItem {
         }
         case "BoxOpen":
             return { size: 1 + 0.15 * t * t, stretch: 0, y: 0, angle: 14 * t * Math.sin(8 * Math.PI * t) }
+        case "Cheer":
+            return { size: 1, stretch: 0.12 * Math.sin(3 * Math.PI * t), y: -0.2 * Math.abs(Math.sin(2 * Math.PI * t)), angle: 0 }
         case "Merging":
             return { size: 0, stretch: 0, y: 0, angle: 0 }
         case "PopUp":
@@ -92,10 +95,14 @@ ViewItem {
                 Translate { y: root.pose.y * root.height }
             ]
 
+            UiObject {
+                id: leap
+                element: root.jump
+            }
             UiImage {
                 element: root.itemSprite
                 x: (parent.width - width) / 2
-                y: parent.height * 0.08
+                y: parent.height * (0.08 + leap.y)
                 width: Math.round(parent.width * 0.84)
                 height: width
             }

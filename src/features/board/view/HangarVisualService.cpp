@@ -117,6 +117,19 @@ engine::Tween HangarVisualService::FadeBossFightHangars(engine::Color color, dou
   return all;
 }
 
+void HangarVisualService::LookAtBossFightHangars(engine::Vector2 shift, double zoom) {
+  _field.Camera.SetPosition(shift);
+  _field.Camera.SetScale(zoom);
+}
+
+void HangarVisualService::CheerInBossFight() {
+  int place = ++_cheers;
+  for (const auto& hangar : _field.BossCollection) {
+    const bool isFree = hangar->Item.IsLinked() && hangar->Motion->State() == "Idle";
+    if (++place % 3 == 0 && isFree) hangar->Motion->Play("Cheer");
+  }
+}
+
 HiddenItemImagesView& HangarVisualService::SpawnEffect(const HangarItemView& hangar) {
   HiddenItemImagesView& effect = _effects.Spawn(_field.Effects);
   effect.SetScreenPosition(hangar.ScreenPosition());

@@ -41,6 +41,8 @@ class HangarVisualService : public IHangarVisualService {
   void HideItem(HangarItemView& hangar);
   void UseBox(core::Uid hangarUid, std::function<void()> callback) override;
   engine::Tween FadeBossFightHangars(engine::Color color, double seconds) override;
+  void LookAtBossFightHangars(engine::Vector2 shift, double zoom) override;
+  void CheerInBossFight() override;
 
  private:
   void ShowUnit(const ItemEntity& unit, HangarItemView& hangar);
@@ -66,6 +68,7 @@ class HangarVisualService : public IHangarVisualService {
   ui::FxPool<HiddenItemImagesView>& _effects;
   ui::ISoundsPoolManager& _sounds;
   ui::IVibrationService& _vibration;
+  int _cheers = 0;
   std::vector<Leaving> _leaving;
   engine::Subscription _forgetting;
 };

@@ -20,6 +20,7 @@ class HangarsFieldView : public ui::UiView {
   ui::Image BuyButtonIcn{this, "buyButtonIcn"};
   Hangars BossCollection{this, "bossCollection"};
   Hangars BossBattleCollection{this, "bossBattleCollection"};
+  ui::Object Camera{this, "camera"};    // only its place and scale: how one looks at the boss's hangars
   ui::Object Effects{this, "effects"};  // over all hangars
 
   std::unordered_map<core::Uid, HangarItemView*> HangarViews;

@@ -1,5 +1,6 @@
 import QtQuick
 import Ui
+import Style
 
 // The hangars stand inside the track's loop.
 SceneItem {
@@ -11,12 +12,13 @@ SceneItem {
     required property ImageElement buyButtonIcn
     required property ObjectElement bossCollection
     required property ObjectElement bossBattleCollection
+    required property ObjectElement camera
     required property ObjectElement effects
     anchors.fill: parent
 
     // All that stands in these parts of an area, row by row and as large as there is room for, in as few rows as
     // that allows. A short last row stands in the middle.
-    function arrange(area: Item, parts: var) {
+    function arrange(area: Item, parts: var, largest = 0.25) {
         const hangars = parts.reduce((all, part) => all.concat(Array.from(part.visibleChildren)), [])
         if (!hangars.length)
             return
@@ -24,7 +26,7 @@ SceneItem {
         let size = 0
         for (let tried = 1; tried <= hangars.length; ++tried) {
             const height = area.height / Math.ceil(hangars.length / tried)
-            const room = Math.floor(Math.min(area.width / tried, height, root.width * 0.25))
+            const room = Math.floor(Math.min(area.width / tried, height, root.width * largest))
             if (room >= size) {
                 columns = tried
                 size = room
@@ -42,7 +44,7 @@ SceneItem {
     }
     function arrangeAll() {
         arrange(board, [common, gamble, others])
-        arrange(battle, [fighters])
+        arrange(battle, [fighters], 0.34)
         arrange(bench, [reserve])
     }
     // Once for all that changes together.
@@ -50,6 +52,7 @@ SceneItem {
         Qt.callLater(arrangeAll) // qmllint disable type
     }
     onWidthChanged: arrangeLater()
+    onHeightChanged: arrangeLater()
 
     Item {
         id: board
@@ -107,10 +110,33 @@ SceneItem {
                 }
             }
         }
+    }
+    // In a fight the boss has the upper half of the screen.
+    Item {
+        anchors.fill: parent
+        transform: [
+            Translate {
+                x: -eye.x
+                y: -eye.y
+            },
+            Scale {
+                origin.x: root.width / 2
+                origin.y: root.height / 2
+                xScale: eye.scale
+                yScale: eye.scale
+            }
+        ]
+
+        UiObject {
+            id: eye
+            element: root.camera
+        }
         Item {
             id: battle
-            width: parent.width
-            height: parent.height * 0.25
+            x: parent.width * 0.03
+            y: parent.height * 0.45
+            width: parent.width * 0.94
+            height: parent.height * 0.18
 
             UiObject {
                 id: fighters
@@ -121,9 +147,10 @@ SceneItem {
         }
         Item {
             id: bench
-            anchors.bottom: parent.bottom
-            width: parent.width
-            height: parent.height * 0.7
+            x: battle.x
+            y: parent.height * 0.64
+            width: battle.width
+            height: parent.height - y - Theme.safeBottom - 10
 
             UiObject {
                 id: reserve

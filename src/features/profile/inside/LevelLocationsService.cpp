@@ -1,6 +1,7 @@
 #include "features/profile/inside/LevelLocationsService.h"
 
-#include "ui/WindowNames.h"
+#include "features/boss_fight/BossFightWindow.h"
+#include "features/profile/view/LocationPopups.h"
 #include "ui/WindowSignals.h"
 
 namespace profile {
@@ -11,12 +12,13 @@ bool LevelLocationsService::IsCanTransition() {
 }
 
 void LevelLocationsService::CheckConditionTransition() {
-  if (!_confirmation || !IsCanTransition() || _game.GameState().Value != board::EGameState::Game) return;
-  _confirmation->QueueWindow();
+  if (!_popUps || !IsCanTransition() || _game.GameState().Value != board::EGameState::Game) return;
+  _popUps->AddPopUp<LevelLocationConfirmWindow>();
 }
 
 void LevelLocationsService::ConfirmLevelUpLocation() {
-  ui::BackWindow(_bus);
+  // What tells of a lost connection may lie on top.
+  ui::CloseWindow<boss_fight::BossFightWindow>(_bus);
   ui::OpenWindow(_bus, std::string(ui::WindowNames::LEVEL_LOCATIONS));
   _game.ReplaceGameState(board::EGameState::Game);
   _bus.Fire(SignalBossWin{1});

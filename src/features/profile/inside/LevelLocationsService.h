@@ -6,13 +6,13 @@
 #include "engine/SignalBus.h"
 #include "features/board/GameContext.h"
 #include "features/economy/ParameterContext.h"
-#include "features/profile/ILevelLocationsController.h"
 #include "features/profile/ILevelLocationsService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/profile/ProfileSignals.h"
 #include "features/quests/IGameEventManager.h"
 #include "net/IWebSockets.h"
 #include "settings/GameSettingsDatabase.h"
+#include "ui/IPopUpQueueService.h"
 
 namespace profile {
 
@@ -23,7 +23,7 @@ class LevelLocationsService : public ILevelLocationsService, public engine::IIni
                         const LevelLocationSettingsDatabase& locationSettings, const PlacesDatabase& places,
                         const settings::GameSettingsDatabase& gameSettings, net::IWebSockets& webSockets,
                         core::IProgressResetService* progressReset, core::IProgressSaveService* progressSave,
-                        quests::IGameEventManager* gameEvents, ILevelLocationConfirmController* confirmation)
+                        quests::IGameEventManager* gameEvents, ui::IPopUpQueueService* popUps)
       : _bus(bus),
         _profile(profile),
         _game(game),
@@ -36,7 +36,7 @@ class LevelLocationsService : public ILevelLocationsService, public engine::IIni
         _progressReset(progressReset),
         _progressSave(progressSave),
         _gameEvents(gameEvents),
-        _confirmation(confirmation) {}
+        _popUps(popUps) {}
 
   void Initialize() override {
     ApplyMultiplier();
@@ -66,7 +66,7 @@ class LevelLocationsService : public ILevelLocationsService, public engine::IIni
   core::IProgressResetService* const _progressReset;
   core::IProgressSaveService* const _progressSave;
   quests::IGameEventManager* const _gameEvents;
-  ILevelLocationConfirmController* const _confirmation;
+  ui::IPopUpQueueService* const _popUps;
 };
 
 }  // namespace profile

@@ -151,25 +151,5 @@ ScreenItem {
             anchors.horizontalCenter: parent.horizontalCenter
         }
     }
-    Repeater {
-        model: 24
-        Picture {
-            id: piece
-            required property int index
-            property real fall
-            name: "effects/confetti-" + (index % 5 + 1)
-            width: 18
-            height: 18
-            x: (index * 0.618 % 1) * (parent.width - width)
-            y: fall * (parent.height + 40) - 20
-            rotation: index * 50 + fall * (index % 2 ? 900 : -900)
-
-            NumberAnimation on fall {
-                running: piece.visible
-                from: 0
-                to: 1
-                duration: 1600 + piece.index * piece.index * 0.13 % 1 * 2000
-            }
-        }
-    }
+    Confetti {}
 }

@@ -1,0 +1,306 @@
+#include <gmock/gmock.h>
+
+#include <QQuickItem>
+
+#include "core/SIUtils.h"
+#include "features/board/BoardEntities.h"
+#include "features/board/GameContext.h"
+#include "features/boss_fight/BossFightContext.h"
+#include "features/boss_fight/inside/BossFightDatabases.h"
+#include "features/economy/CurrencyContext.h"
+#include "features/profile/LevelLocationsDatabase.h"
+#include "features/profile/LevelsDatabase.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "tests/Newcomer.h"
+#include "tests/ui/Readable.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+#include "ui/localization/ILocalization.h"
+
+namespace {
+
+using testing::ElementsAre;
+
+// The way from one location to the next, as a player goes it.
+class BossFightPlayTest : public testing::Test {
+ protected:
+  BossFightPlayTest() {
+    const profile::LevelModel& level = _game.Get<profile::LevelsDatabase>().GetLevelModel(9);
+    _game.Get<profile::PlayerProfileContext>().ReplacePlayerExperience(level.Experience);
+    _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(level.Level);
+  }
+
+  int Location() { return _game.Get<profile::PlayerProfileContext>().LocationLevel().Value; }
+  boss_fight::BossFightContext& Fight() { return _game.Get<boss_fight::BossFightContext>(); }
+
+  // The player's best cat becomes good enough for the next location.
+  void GetOffer() {
+    const auto& next = _game.Get<profile::LevelLocationsDatabase>().GetLocationById(Location() + 1);
+    _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(next.Condition);
+    _game.WaitFor("LevelLocationConfirmView");
+  }
+  void BeginFight() {
+    GetOffer();
+    _game.Tap("nextButton");
+    _game.WaitFor("BossFightView");
+    WaitForIntro();
+  }
+  void WaitForIntro() {
+    _game.WaitUntil("the first blow", [this] {
+      return Fight().HasBossId() && Fight().BossCurrentHealth().Value < Fight().BossMaxHealth().Value;
+    });
+  }
+  void MergeUntilTheEnd(double secondsForEach) {
+    Newcomer player(_game);
+    while (!Fight().IsFinished()) {
+      player.Merge();
+      _game.Wait(secondsForEach);
+    }
+  }
+
+  // Only the strongest cat hits.
+  void SetBoss(int health, int damage) {
+    _game.Get<boss_fight::BossInfoDatabase>().Bosses[0].hpBoss = health;
+    _game.Get<boss_fight::UnitsDamageDatabase>().Units = {{10, damage}};
+  }
+  void WinAndClaim() {
+    BeginFight();
+    Fight().ReplaceBossCurrentHealth(0);
+    _game.WaitFor("BossVictoryView");
+    _game.Wait(0.5);
+    _game.Tap("claimButton");
+  }
+  // The levels of the cats at home.
+  std::vector<int> Board() {
+    std::vector<int> board;
+    for (const board::HangarEntity* hangar :
+         board::InOrder(board::GetOccupiedDefaultHangarGroup(_game.Get<board::HangarContext>()))) {
+      const auto& item = *_game.Get<board::ItemContext>().GetEntityWithItemUid(hangar->ItemUid().Value);
+      if (item.HasItemLevel()) board.push_back(item.ItemLevel().Value);
+    }
+    return board;
+  }
+  std::string Background() {
+    return static_cast<ui::Image*>(_game.Find("BackgroundView.background"))->Picture();
+  }
+
+  GameDriver _game;
+};
+
+TEST_F(BossFightPlayTest, ABossOfAHundredFallsAfterFourBlowsOfThirty) {
+  SetBoss(100, 30);
+  GetOffer();
+  _game.Tap("nextButton");
+  _game.WaitFor("BossFightView");
+  std::vector<std::string> seen;
+  double begun = 0;
+  for (int i = 0; !Fight().IsFinished() && i < 200; ++i) {
+    const std::string now = _game.Text("timerText") + ", " + _game.Text("currentBossHealthText");
+    if (seen.empty() || seen.back() != now) {
+      seen.push_back(now);
+      if (seen.size() == 2) begun = i * 0.1;
+    }
+    _game.Wait(0.1);
+  }
+  EXPECT_THAT(seen, ElementsAre("01:00, 100 / 100", "00:59, 70 / 100", "00:58, 40 / 100", "00:57, 10 / 100"));
+  EXPECT_GT(begun, 4) << "not before the intro is over";
+  EXPECT_EQ(_game.Text("currentBossHealthText"), "0 / 100");
+  EXPECT_FALSE(_game.Sees("BossVictoryView")) << "the last blow takes its time";
+  _game.WaitFor("BossVictoryView");
+}
+
+TEST_F(BossFightPlayTest, TimeRunsOutOnTheLastTickAndTheNextTryIsNew) {
+  SetBoss(100, 0);
+  GetOffer();
+  _game.Tap("nextButton");
+  _game.WaitUntil("the clock",
+                  [this] { return Fight().HasBossId() && Fight().FightTimeSeconds().Value == 59; });
+  const core::Uid first = board::GetOccupiedBossFightHangarGroup(_game.Get<board::HangarContext>())
+                              .Entities()[0]
+                              ->ItemUid()
+                              .Value;
+  _game.Wait(58.5);
+  EXPECT_EQ(_game.Text("timerText"), "00:01");
+  EXPECT_FALSE(_game.Sees("BossDefeatView"));
+  _game.Wait(0.7);
+  EXPECT_EQ(_game.Text("timerText"), "00:00");
+  Fight().ReplaceBossCurrentHealth(60);
+  ASSERT_TRUE(_game.Sees("BossDefeatView"));
+  _game.Tap("repeatButton");
+  _game.Wait(0.2);
+  EXPECT_EQ(_game.Text("timerText") + ", " + _game.Text("currentBossHealthText"), "01:00, 100 / 100");
+  const auto platforms = board::GetBossFightHangarGroup(_game.Get<board::HangarContext>());
+  const auto units = board::GetOccupiedBossFightHangarGroup(_game.Get<board::HangarContext>());
+  EXPECT_EQ(units.Count(), platforms.Count());
+  for (const board::HangarEntity& hangar : units) EXPECT_NE(hangar.ItemUid().Value, first);
+}
+
+TEST_F(BossFightPlayTest, TheNewLocationGivesWhatTheVictoryPromised) {
+  const std::string before = Background();
+  BeginFight();
+  Fight().ReplaceBossCurrentHealth(0);
+  _game.WaitFor("BossVictoryView");
+  _game.Wait(0.5);
+  const std::string promised = _game.Text("softReward");
+  EXPECT_EQ(_game.Text("softMultiplier"), "x2");
+  _game.Tap("claimButton");
+  EXPECT_EQ(Location(), 2);
+  const auto& coins = _game.Get<economy::CurrencyContext>()
+                          .GetEntityWithCurrencyType(economy::ECurrencyType::Soft)
+                          ->CurrencyAmount()
+                          .Value;
+  EXPECT_EQ(core::SIUtils::GetValueWithSuffix(coins, true), promised);
+  _game.Wait(0.2);
+  EXPECT_TRUE(_game.Sees("1. Sunny Meadow")) << "the map begins where the player comes from";
+  _game.WaitFor("HomeView");
+  _game.Wait(0.5);
+  EXPECT_THAT(Board(), ElementsAre(12));
+  EXPECT_NE(Background(), before);
+  EXPECT_EQ(_game.Server().Received(session::calls::AdventureMapLevelUp).size(), 1);
+  // Whatever flew and grew for the boss stands where it was: cats can be dragged to the road.
+  _game.Drag("GameItemView", "CurveTrackView.runway");
+  EXPECT_TRUE(_game.Sees("HangarItemView.returnImage"));
+}
+
+TEST_F(BossFightPlayTest, AnOfferThatWaitedForTooLongGoesAway) {
+  auto& player = _game.Get<profile::PlayerProfileContext>();
+  player.ReplaceMaxUnitLevel(12);
+  _game.Wait(0.1);
+  player.ReplaceMaxUnitLevel(13);
+  _game.WaitFor("LevelLocationConfirmView");
+  _game.Tap("nextButton");
+  WaitForIntro();
+  Fight().ReplaceBossCurrentHealth(0);
+  _game.WaitFor("BossVictoryView");
+  _game.Wait(0.5);
+  _game.Tap("claimButton");
+  _game.WaitFor("HomeView");
+  _game.Wait(2);
+  EXPECT_FALSE(_game.Sees("LevelLocationConfirmView"));
+  _game.Tap("unitShopButton");
+  EXPECT_TRUE(_game.Sees("UnitShopView")) << "home is free";
+}
+
+TEST_F(BossFightPlayTest, WithoutABossNothingBegins) {
+  _game.Get<boss_fight::BossInfoDatabase>().Bosses.clear();
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(12);
+  _game.Wait(2);
+  EXPECT_FALSE(_game.Sees("LevelLocationConfirmView"));
+  EXPECT_FALSE(_game.Sees("BossFightView"));
+  EXPECT_EQ(_game.Get<board::GameContext>().GameState().Value, board::EGameState::Game);
+}
+
+TEST_F(BossFightPlayTest, AKillDuringTheFightLeavesTheBoardAsItWas) {
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(11);
+  _game.Tap("FastBuyButtonView");
+  _game.Wait(15);
+  const std::vector<int> board = Board();
+  EXPECT_FALSE(board.empty());
+  BeginFight();
+  _game.Wait(12);
+  _game.Restart();
+  EXPECT_EQ(Location(), 1);
+  EXPECT_EQ(Board(), board);
+  EXPECT_EQ(_game.Get<board::GameContext>().GameState().Value, board::EGameState::Game);
+}
+
+TEST_F(BossFightPlayTest, EveryBossFallsToUnhurriedHandsAndNoneToPatience) {
+  const int last = _game.Get<profile::LevelLocationsDatabase>().GetLastLocation().Id;
+  while (Location() < last) {
+    SCOPED_TRACE("boss " + std::to_string(Location()));
+    BeginFight();
+    _game.Wait(61);
+    ASSERT_TRUE(_game.Sees("BossDefeatView"));
+    EXPECT_FALSE(_game.Sees("BossVictoryView"));
+    _game.Tap("repeatButton");
+    WaitForIntro();
+    MergeUntilTheEnd(2.2);
+    ASSERT_EQ(Fight().BossCurrentHealth().Value, 0)
+        << "with " << Fight().FightTimeSeconds().Value << " s left";
+    EXPECT_GT(Fight().FightTimeSeconds().Value, 3);
+    EXPECT_LT(Fight().FightTimeSeconds().Value, 30) << "too easy to be a fight";
+    _game.WaitFor("BossVictoryView");
+    const int here = Location();
+    _game.Tap("claimButton");
+    EXPECT_EQ(Location(), here + 1);
+    _game.WaitFor("HomeView");
+    _game.Wait(1);
+  }
+}
+
+TEST_F(BossFightPlayTest, LooksGoodOnEveryPhone) {
+  struct Phone {
+    int Width, Height;
+    ui::Language Language;
+  };
+  for (const Phone& phone : {Phone{320, 568, ui::Language::Russian}, Phone{360, 640, ui::Language::English},
+                             Phone{430, 932, ui::Language::Russian}}) {
+    ui::Stage& stage = _game.Game().Stage();
+    stage.Window().resize(phone.Width, phone.Height);
+    stage.Theme().setProperty("dark", phone.Width == 430);
+    _game.Get<ui::ILocalizationLanguage>().SetLanguage(phone.Language);
+    const std::string size = std::to_string(phone.Width) + " ";
+    const auto look = [&](const std::string& what) {
+      _game.Picture(size + what);
+      for (const char* view : {"LevelLocationConfirmView", "BossFightView", "BossDefeatView",
+                               "BossVictoryView", "LevelLocationsView", "LocationInfoView"}) {
+        if (const ui::Node* shown = _game.Find(view)) ExpectReadable(*shown->Item());
+      }
+    };
+    GetOffer();
+    _game.Wait(0.5);
+    look("offer");
+    _game.Tap("nextButton");
+    _game.WaitFor("BossFightView");
+    _game.Wait(0.5);
+    _game.Picture(size + "approach");
+    _game.Wait(0.8);
+    _game.Picture(size + "boss");
+    _game.Wait(1.9);
+    look("hint");
+    WaitForIntro();
+    for (int i = 0; i < 4; ++i) {
+      _game.Wait(0.25);
+      _game.Picture(size + "blow " + std::to_string(i));
+    }
+    look("fight");
+    Fight().ReplaceFightTimeSeconds(1);
+    _game.WaitFor("BossDefeatView");
+    _game.Wait(0.6);
+    look("defeat");
+    _game.Tap("repeatButton");
+    WaitForIntro();
+    Fight().ReplaceBossCurrentHealth(1);
+    _game.WaitUntil("the last blow", [this] { return Fight().IsFinished(); });
+    for (int i = 0; i < 4; ++i) {
+      _game.Wait(0.5);
+      _game.Picture(size + "last blow " + std::to_string(i));
+    }
+    _game.WaitFor("BossVictoryView");
+    _game.Wait(0.6);
+    look("victory");
+    _game.Tap("claimButton");
+    for (int i = 0; i < 4; ++i) {
+      _game.Wait(0.8);
+      look("map " + std::to_string(i));
+    }
+    _game.WaitFor("HomeView");
+    _game.Wait(0.5);
+    look("home");
+    ui::OpenWindow(_game.Game().Scenes().FindContext("GameContext")->Signals(),
+                   std::string(ui::WindowNames::LEVEL_LOCATIONS));
+    _game.Wait(0.5);
+    look("map");
+    const std::string ahead = _game.Text("LevelLocationItemView.locationName#1");
+    _game.Tap(ahead);
+    _game.Wait(0.7);
+    _game.Tap(ahead);
+    _game.Wait(0.5);
+    look("description");
+    _game.Tap("LocationInfoView.closeButton");
+    _game.Tap("LevelLocationsView.closeButton");
+    _game.Wait(0.5);
+  }
+}
+
+}  // namespace
