@@ -9,7 +9,8 @@ struct PreferenceKeys {
   static constexpr const char* DataProfile = "player.dataprofile";                 // PlayerMigratable
   static constexpr const char* DamagedDataProfile = "player.dataprofile.damaged";  // the last unreadable one
   static constexpr const char* DamagedServerProfile = "player.serverprofile.damaged";
-  static constexpr const char* UserId = "player.userid";  // whose data this device holds
+  static constexpr const char* UserId = "player.userid";            // whose data this device holds
+  static constexpr const char* ClaimedMove = "player.claimedmove";  // to a location; the server may not know
   static constexpr const char* UserLanguage = "language.saveble";
   static constexpr const char* Siteauthorize = "game.siteauthorize";
   static constexpr const char* OfflineTime = "game.offlinetime";

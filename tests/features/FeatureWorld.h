@@ -14,9 +14,11 @@
 #include "features/profile/ProfileBindings.h"
 #include "features/skills/SkillsBindings.h"
 #include "net/Analytics.h"
+#include "net/NetSignals.h"
 #include "session/server/ResponseResolver.h"
 #include "settings/SettingsBindings.h"
 #include "tests/core/ManualTime.h"
+#include "tests/core/MemoryData.h"
 #include "tests/net/RecordingWebSockets.h"
 #include "ui/WindowSignals.h"
 #include "ui/WindowsController.h"
@@ -39,12 +41,14 @@ class FeatureWorld {
     Project.BindInstance<core::Random>(_random);
     Project.BindInstance<core::ISettingsService>(Settings);
     Project.BindInstance<net::IWebSockets>(Server);
+    Project.Bind<MemoryData>().As<core::IDataService>();
     Project.Bind<net::ProjectSettingsVo>().AsSelf();
     Project.Bind<net::AnalyticsWrapper>().As<net::IAnalyticsWrapper>();
     for (const auto id : {core::EUidGeneratorInjectionType::Skill, core::EUidGeneratorInjectionType::Hangar,
                           core::EUidGeneratorInjectionType::Item}) {
       Project.Bind<core::UidGenerator>().WithId(id).As<core::IUidGenerator>();
     }
+    Project.Signals().Declare<net::SignalConnectionOpened, net::SignalRequestEnded>();
     session::DeclareReplySignals(Project.Signals());
     settings::BindSettings(Project);
     boss_fight::BindBossFightProject(Project);

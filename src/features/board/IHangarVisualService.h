@@ -16,9 +16,8 @@ class IHangarVisualService {
   virtual void UseBox(core::Uid hangarUid, std::function<void()> callback) = 0;
   // Colours all platforms of the boss fight with what stands on them, when it is played.
   virtual engine::Tween FadeBossFightHangars(engine::Color color, double seconds) = 0;
-  // Moves them as if one looked at a place that lies so far from the middle of the screen, from closer by.
-  // With
-  // {} and 1 they stand where they belong.
+  // Moves them as if one looked from nearby at a place that lies so far from the middle of the screen. They
+  // stand where they belong with {} and 1.
   virtual void LookAtBossFightHangars(engine::Vector2 shift, double zoom) = 0;
   // Some of the units that wait there are glad. Others the next time.
   virtual void CheerInBossFight() = 0;

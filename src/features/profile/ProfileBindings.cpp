@@ -22,6 +22,7 @@ void BindProfileProject(engine::Scope& scope) {
     return new PlacesDatabase(
         settings::ReadAsset<PlacesDatabase>(engine::ContentFolder() / "pictures" / "places.json"));
   });
+  scope.Bind<ClaimedMove>().AsSelf();
   // Before all services that read the profile when a reply comes.
   scope.Bind<PlayerProfileService>().AsSelf().InitializeOrder(-95);
   scope.Bind<PlayerProfileProjectInitializeSystem>().As<ecs::System>();

@@ -11,6 +11,9 @@
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/LevelsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/profile/ProfileSignals.h"
+#include "features/profile/view/LevelLocationsView.h"
+#include "net/IWebSockets.h"
 #include "tests/Newcomer.h"
 #include "tests/ui/Readable.h"
 #include "ui/WindowNames.h"
@@ -63,11 +66,14 @@ class BossFightPlayTest : public testing::Test {
     _game.Get<boss_fight::BossInfoDatabase>().Bosses[0].hpBoss = health;
     _game.Get<boss_fight::UnitsDamageDatabase>().Units = {{10, damage}};
   }
-  void WinAndClaim() {
+  void Win() {
     BeginFight();
     Fight().ReplaceBossCurrentHealth(0);
     _game.WaitFor("BossVictoryView");
     _game.Wait(0.5);
+  }
+  void Claim() {
+    Win();
     _game.Tap("claimButton");
   }
   // The levels of the cats at home.
@@ -137,10 +143,7 @@ TEST_F(BossFightPlayTest, TimeRunsOutOnTheLastTickAndTheNextTryIsNew) {
 
 TEST_F(BossFightPlayTest, TheNewLocationGivesWhatTheVictoryPromised) {
   const std::string before = Background();
-  BeginFight();
-  Fight().ReplaceBossCurrentHealth(0);
-  _game.WaitFor("BossVictoryView");
-  _game.Wait(0.5);
+  Win();
   const std::string promised = _game.Text("softReward");
   EXPECT_EQ(_game.Text("softMultiplier"), "x2");
   _game.Tap("claimButton");
@@ -160,6 +163,91 @@ TEST_F(BossFightPlayTest, TheNewLocationGivesWhatTheVictoryPromised) {
   // Whatever flew and grew for the boss stands where it was: cats can be dragged to the road.
   _game.Drag("GameItemView", "CurveTrackView.runway");
   EXPECT_TRUE(_game.Sees("HangarItemView.returnImage"));
+}
+
+// Nobody loses a location that was won, whatever becomes of the call that tells the server.
+TEST_F(BossFightPlayTest, AClaimedMoveReachesTheServerInTheEnd) {
+  const auto& levelUp = session::calls::AdventureMapLevelUp;
+  _game.Allow("the test says no");
+  const auto onServer = [this] {
+    int level = 0;
+    _game.On<profile::SignalAdventureMapStats>(
+        [&level](const profile::SignalAdventureMapStats& signal) { level = signal.Value.Level; });
+    _game.Get<net::IWebSockets>().GetAdventureMapStats();
+    _game.WaitUntil("the server's answer", [&level] { return level > 0; });
+    return level;
+  };
+  const auto comeBack = [this] {
+    _game.WaitFor("HomeView");
+    _game.Server().HangUp();
+    _game.Wait(5);
+  };
+
+  _game.Allow("the server takes nobody");
+  BeginFight();
+  Fight().ReplaceBossCurrentHealth(0);
+  _game.Server().HangUp();
+  _game.Server().TakesClients = false;
+  _game.WaitFor("BossVictoryView");
+  _game.Wait(0.5);
+  _game.Tap("claimButton");
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("LevelLocationsView"));
+  EXPECT_FALSE(_game.Sees("ReconnectView")) << "it lies below";
+  _game.Server().TakesClients = true;
+  _game.Restart();
+  EXPECT_EQ(Location(), 2) << "killed right after the claim, without a connection";
+  _game.Restart();
+  EXPECT_EQ(Location(), 2);
+  EXPECT_EQ(onServer(), 2);
+
+  _game.Server().Lose(levelUp);
+  Claim();
+  comeBack();
+  EXPECT_EQ(Location(), 3) << "lost on its way";
+  EXPECT_EQ(onServer(), 3);
+
+  _game.Server().Delay(levelUp);
+  Claim();
+  comeBack();
+  EXPECT_EQ(Location(), 4) << "done, but the answer was lost";
+  EXPECT_EQ(onServer(), 4);
+
+  _game.Server().Refuse(levelUp, net::ErrorCode::InternalServerError);
+  Claim();
+  comeBack();
+  EXPECT_EQ(onServer(), 5) << "the server had failed";
+
+  _game.Server().Refuse(levelUp, net::ErrorCode::NotAllowed);
+  Claim();
+  _game.WaitFor("HomeView");
+  EXPECT_EQ(Location(), 6);
+  _game.Restart();
+  EXPECT_EQ(Location(), 5) << "a server that says no is right from the next start on";
+}
+
+TEST_F(BossFightPlayTest, AMapThatFailsLetsThePlayerGoOn) {
+  _game.Allow("[LevelLocationsCollectionView] Item view with level 2 not found");
+  auto& map = _game.Get<profile::LevelLocationsView>();
+  map.Collection.Remove(map.GetItem(2));
+  Claim();
+  _game.WaitFor("HomeView");
+  _game.Wait(0.5);
+  _game.Tap("unitShopButton");
+  EXPECT_TRUE(_game.Sees("UnitShopView"));
+}
+
+TEST_F(BossFightPlayTest, AFightEndsWithItsConnection) {
+  _game.Allow("the server takes nobody");
+  BeginFight();
+  _game.Server().HangUp();
+  _game.Server().TakesClients = false;
+  _game.WaitFor("LoadScreenView");
+  _game.Server().TakesClients = true;
+  _game.WaitFor("HomeView");
+  EXPECT_FALSE(_game.Sees("BossFightView"));
+  EXPECT_FALSE(Fight().HasBossId());
+  BeginFight();
 }
 
 TEST_F(BossFightPlayTest, AnOfferThatWaitedForTooLongGoesAway) {

@@ -152,6 +152,7 @@ void BossFightAnimationController::StopKicks() {
 void BossFightAnimationController::PlayBossDeath(std::function<void()> complete) {
   const auto put = [this](double y) { PutBoss({0, y}); };
   const double height = -_settings.BossDeathFallHeight;
+  ResetCamera();
   OnHit();
   _scene =
       _tweens.Play(Tween()

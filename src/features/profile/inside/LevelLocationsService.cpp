@@ -6,6 +6,18 @@
 
 namespace profile {
 
+void LevelLocationsService::Initialize() {
+  Apply();
+  _subscriptions +=
+      _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& now) {
+        if (now.IsOpen) _claimedMove.AskServer();
+      });
+  // The player may have been elsewhere in the meantime, on another device.
+  _subscriptions += _bus.Subscribe<SignalAdventureMapStats>([this] {
+    if (Level() != _appliedLevel) Apply();
+  });
+}
+
 bool LevelLocationsService::IsCanTransition() {
   return Level() < _locations.GetLastLocation().Id &&
          _profile.MaxUnitLevel().Value >= _locations.GetLocationById(Level() + 1).Condition;
@@ -23,10 +35,9 @@ void LevelLocationsService::ConfirmLevelUpLocation() {
   _game.ReplaceGameState(board::EGameState::Game);
   _bus.Fire(SignalBossWin{1});
   _profile.ReplaceLocationLevel(Level() + 1);
-  _webSockets.AdventureMapLevelUp();
+  _claimedMove.Claim(Level());
   if (_progressReset) _progressReset->ResetProgress(GetLowerUnitLevel());
-  ApplyMultiplier();
-  ApplyStyle();
+  Apply();
   if (_progressSave) _progressSave->MakeSaves();
 }
 
@@ -40,6 +51,12 @@ void LevelLocationsService::OpenLocationInfo(int locationLevel) {
   const bool isOpen = locationLevel == Level() + 1 && IsCanTransition();
   _bus.Fire(SignalLocationInfoRequest{_locations.GetLocationById(locationLevel), isOpen});
   ui::OpenWindow(_bus, std::string(ui::WindowNames::LOCATION_INFO));
+}
+
+void LevelLocationsService::Apply() {
+  _appliedLevel = Level();
+  ApplyMultiplier();
+  ApplyStyle();
 }
 
 void LevelLocationsService::ApplyMultiplier() {

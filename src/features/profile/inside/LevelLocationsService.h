@@ -9,8 +9,8 @@
 #include "features/profile/ILevelLocationsService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/profile/ProfileSignals.h"
+#include "features/profile/inside/ClaimedMove.h"
 #include "features/quests/IGameEventManager.h"
-#include "net/IWebSockets.h"
 #include "settings/GameSettingsDatabase.h"
 #include "ui/IPopUpQueueService.h"
 
@@ -21,7 +21,7 @@ class LevelLocationsService : public ILevelLocationsService, public engine::IIni
   LevelLocationsService(engine::SignalBus& bus, PlayerProfileContext& profile, board::GameContext& game,
                         economy::ParameterContext& parameters, const LevelLocationsDatabase& locations,
                         const LevelLocationSettingsDatabase& locationSettings, const PlacesDatabase& places,
-                        const settings::GameSettingsDatabase& gameSettings, net::IWebSockets& webSockets,
+                        const settings::GameSettingsDatabase& gameSettings, ClaimedMove& claimedMove,
                         core::IProgressResetService* progressReset, core::IProgressSaveService* progressSave,
                         quests::IGameEventManager* gameEvents, ui::IPopUpQueueService* popUps)
       : _bus(bus),
@@ -32,16 +32,13 @@ class LevelLocationsService : public ILevelLocationsService, public engine::IIni
         _locationSettings(locationSettings),
         _places(places),
         _gameSettings(gameSettings),
-        _webSockets(webSockets),
+        _claimedMove(claimedMove),
         _progressReset(progressReset),
         _progressSave(progressSave),
         _gameEvents(gameEvents),
         _popUps(popUps) {}
 
-  void Initialize() override {
-    ApplyMultiplier();
-    ApplyStyle();
-  }
+  void Initialize() override;
 
   bool IsCanTransition() override;
   void CheckConditionTransition() override;
@@ -51,6 +48,8 @@ class LevelLocationsService : public ILevelLocationsService, public engine::IIni
 
  private:
   int Level() { return _profile.LocationLevel().Value; }
+  // What the player's location changes.
+  void Apply();
   void ApplyMultiplier();
   void ApplyStyle();
 
@@ -62,11 +61,13 @@ class LevelLocationsService : public ILevelLocationsService, public engine::IIni
   const LevelLocationSettingsDatabase& _locationSettings;
   const PlacesDatabase& _places;
   const settings::GameSettingsDatabase& _gameSettings;
-  net::IWebSockets& _webSockets;
+  ClaimedMove& _claimedMove;
   core::IProgressResetService* const _progressReset;
   core::IProgressSaveService* const _progressSave;
   quests::IGameEventManager* const _gameEvents;
   ui::IPopUpQueueService* const _popUps;
+  int _appliedLevel = 0;
+  engine::Subscriptions _subscriptions;
 };
 
 }  // namespace profile

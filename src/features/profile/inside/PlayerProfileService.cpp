@@ -29,9 +29,10 @@ void PlayerProfileService::OnOffersAndBonuses(const offers::SignalOffersAndBonus
 }
 
 void PlayerProfileService::OnLocation(const SignalAdventureMapStats& signal) {
-  if (!signal.Value.status.IsSuccess()) return;
+  if (!signal.Value.status.IsSuccess() || _claimedMove.IsUnderWay()) return;
+  const int location = _claimedMove.Settle(signal.Value.Level);
   // The server may know of more locations than this version of the game, or of none.
-  _profile.ReplaceLocationLevel(std::clamp(signal.Value.Level, 1, _locations.GetLastLocation().Id));
+  _profile.ReplaceLocationLevel(std::clamp(location, 1, _locations.GetLastLocation().Id));
 }
 
 void PlayerProfileService::OnSpins(const gamble::SignalSpinRewardsGame& signal) {

@@ -9,6 +9,7 @@
 #include "features/offers/OfferSignals.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/profile/ProfileSignals.h"
+#include "features/profile/inside/ClaimedMove.h"
 
 namespace profile {
 
@@ -16,8 +17,14 @@ namespace profile {
 class PlayerProfileService : public engine::IInitializable {
  public:
   PlayerProfileService(engine::SignalBus& bus, PlayerProfileContext& profile, economy::HolderContext& holder,
-                       const LevelLocationsDatabase& locations, const gamble::SpinRewardsDatabase* spins)
-      : _bus(bus), _profile(profile), _holder(holder), _locations(locations), _spins(spins) {}
+                       const LevelLocationsDatabase& locations, ClaimedMove& claimedMove,
+                       const gamble::SpinRewardsDatabase* spins)
+      : _bus(bus),
+        _profile(profile),
+        _holder(holder),
+        _locations(locations),
+        _claimedMove(claimedMove),
+        _spins(spins) {}
 
   void Initialize() override;
 
@@ -32,6 +39,7 @@ class PlayerProfileService : public engine::IInitializable {
   PlayerProfileContext& _profile;
   economy::HolderContext& _holder;
   const LevelLocationsDatabase& _locations;
+  ClaimedMove& _claimedMove;
   const gamble::SpinRewardsDatabase* const _spins;
   engine::Subscriptions _subscriptions;
 };

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "core/IDataService.h"
+#include "engine/Hooks.h"
+#include "engine/SignalBus.h"
+#include "net/IWebSockets.h"
+#include "net/NetSignals.h"
+
+namespace profile {
+
+// The player's last move to a new location, kept on the device until the server knows of it. The call that
+// tells it names no location, so it is never sent again without asking first where the server has the player.
+class ClaimedMove : public engine::IInitializable {
+ public:
+  ClaimedMove(engine::SignalBus& bus, core::IDataService& data, net::IWebSockets& webSockets)
+      : _bus(bus), _data(data), _webSockets(webSockets) {}
+
+  void Initialize() override;
+
+  void Claim(int location);
+  // Its answer is still to come; until then nothing that the server says about locations counts.
+  bool IsUnderWay() const { return !_request.empty(); }
+  // Where the player is when the server says this. Tells it of the move again if that never arrived.
+  int Settle(int serverLocation);
+  // After a reconnect.
+  void AskServer();
+
+ private:
+  struct Record {
+    std::string Player;
+    int Location = 0;
+
+    void Describe(engine::json::Fields& f) {
+      f("Player", Player);
+      f("Location", Location);
+    }
+  };
+  std::optional<Record> Find() const;
+  void Forget();
+
+  engine::SignalBus& _bus;
+  core::IDataService& _data;
+  net::IWebSockets& _webSockets;
+  std::string _request;
+  engine::Subscription _ends;
+};
+
+}  // namespace profile
