@@ -7,7 +7,8 @@ namespace {
 TEST(DebugButtonsServiceTest, ShowsTheLocationsInTurn) {
   engine::SignalBus bus;
   bus.Declare<profile::SignalLocationSettings>();
-  const profile::LevelLocationSettingsDatabase locations{{{1, "", "", "yard"}, {2, "", "", "beach"}}};
+  const profile::LevelLocationSettingsDatabase locations{
+      .Settings = {{1, "", "", "yard"}, {2, "", "", "beach"}}};
   const profile::PlacesDatabase places{{}, {{"yard", {}}, {"beach", {}}}};
   session::DebugButtonsService buttons(bus, locations, places);
   std::vector<std::string> shown;
