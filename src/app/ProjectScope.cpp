@@ -8,6 +8,7 @@
 #include "engine/RecordingDevice.h"
 #include "engine/SilentAudio.h"
 #include "features/account/AccountBindings.h"
+#include "features/account/ReferralBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
 #include "features/economy/EconomyBindings.h"
@@ -50,6 +51,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   session::BindNet(scope);
   session::BindSession(scope);
   ui::BindShellProject(scope);
+  account::BindReferralsProject(scope);
   boss_fight::BindBossFightProject(scope);
   board::BindBoardProject(scope);
   economy::BindEconomyProject(scope);

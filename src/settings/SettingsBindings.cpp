@@ -19,15 +19,12 @@ BuildSetting* LoadBuildSetting(engine::Scope&) {
 UrlSettings* LoadUrlSettings(engine::Scope& scope) {
   const EStoreType store = scope.Get<BuildSetting>().StoreType;
   switch (store) {
-    case EStoreType::Editor:
-    case EStoreType::GooglePlay:
-      return new UrlSettings(Load<UrlSettings>("UrlGoogleSettings"));
     case EStoreType::AppStore:
       return new UrlSettings(Load<UrlSettings>("UrlAppStoreSettings"));
     case EStoreType::Huawei:
       return new UrlSettings(Load<UrlSettings>("UrlAppGallerySettings"));
-    default:
-      throw std::runtime_error("no addresses for the store type " + std::to_string(static_cast<int>(store)));
+    default:  // also the stores that have no addresses of their own
+      return new UrlSettings(Load<UrlSettings>("UrlGoogleSettings"));
   }
 }
 

@@ -13,6 +13,7 @@
 #include "features/boss_fight/inside/BossFightDatabases.h"
 #include "features/community/inside/PromotionDatabases.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
+#include "features/economy/BonuseStylesDatabase.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/HardCurrencyKeysDatabase.h"
 #include "features/economy/IncomeSettings.h"
@@ -71,6 +72,7 @@ struct Tables {
   Asset<economy::DefaultCurrencyValuesDatabase> Balances;
   Asset<economy::HardCurrencyKeysDatabase> Keys;
   Asset<economy::NuvelConversionSettingsVo> Conversion;
+  Asset<economy::BonuseStylesDatabase> BonusStyles;
   Asset<economy::GameplayBonusesDatabase> Bonuses;
   Asset<skills::SkillsDatabase> Skills;
   Asset<skills::SkillsVariablesDatabase> SkillVariables;
@@ -423,6 +425,13 @@ class Checker {
              bonuses.UnitFreeUpgradeBonus.MaximalCooldownAmount,
          "MinimalCooldownAmount lies below MaximalCooldownAmount");
     Rule(bonuses.ShopFreeBonus.Cooldown > 0, "free cats take a while");
+    At("BonuseStylesDatabase");
+    for (const economy::DefaultParameterVo& parameter : t.Parameters.Parameters) {
+      OneRowFor(t.BonusStyles.CardBonuseStyles, &economy::CardBonuseVo::Type, parameter.Type,
+                engine::EnumName(parameter.Type));
+      Text("Ui.ActiveBonuses." + engine::EnumName(parameter.Type) + ".Title");
+    }
+    for (const economy::CardBonuseVo& style : t.BonusStyles.CardBonuseStyles) Icon(style.SkillIconKey);
   }
 
   void CheckSkills() {
@@ -594,7 +603,6 @@ class Checker {
     Rule(game.IntervalDropBoxes > 0 && game.GameSaveFrequency > 0, "an interval of 0 never ends");
     Rule(game.CoinsMultiplierOnProgressReset > 0, "a new location begins with coins");
     At("BuildSetting");
-    Rule(t.Build.StoreType == settings::EStoreType::GooglePlay, "other stores have no links");
     Rule(t.Build.BuildType == settings::EBuildType::Release, "only Release hides the frame counter");
     Rule(t.Build.ConfigsDownload, "without ConfigsDownload the server's settings stay 0");
   }
@@ -663,6 +671,8 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
       {"ShopDatabase.json, row 10: sells a cat that is unknown",
        [](Tables& t) { t.Shop.ShopItems[9].ItemStatuses[0].Id = 11; }},
       {"UnitShopStylesDatabase.json: 0 rows for Ads", [](Tables& t) { t.Styles.styles.pop_back(); }},
+      {"BonuseStylesDatabase.json: 0 rows for Income",
+       [](Tables& t) { t.BonusStyles.CardBonuseStyles.erase(t.BonusStyles.CardBonuseStyles.begin() + 1); }},
       {"GameplayBonusesDatabase.json: IconsDatabase.json has no nothing",
        [](Tables& t) { t.Bonuses.Bonuses.MewBonus.MewBonusTypes[0].Icon = "nothing"; }},
       {"GameplayBonusesDatabase.json: SkillsDatabase.json has no skill 2 of level 4",

@@ -89,10 +89,9 @@ TEST_F(SettingsBindingsTest, TheStoreDecidesWhereLinksLead) {
   EXPECT_EQ(settings::Load<settings::BuildSetting>().StoreType, settings::EStoreType::GooglePlay);
   auto& build = _scope.Get<settings::BuildSetting>();
   EXPECT_EQ(build.StoreType, settings::EStoreType::Editor) << "a developer's run";
-  build.StoreType = settings::EStoreType::Samsung;
-  EXPECT_THROW(_scope.Get<settings::UrlSettings>(), std::runtime_error);
-  build.StoreType = settings::EStoreType::Editor;
-  EXPECT_TRUE(_scope.Get<settings::UrlSettings>().PrivacyPolicy.starts_with("https://"));
+  build.StoreType = settings::EStoreType::Huawei;
+  EXPECT_EQ(_scope.Get<settings::UrlSettings>().ApplicationLink,
+            settings::Load<settings::UrlSettings>("UrlAppGallerySettings").ApplicationLink);
 }
 
 }  // namespace

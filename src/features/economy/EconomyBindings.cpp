@@ -1,5 +1,6 @@
 #include "features/economy/EconomyBindings.h"
 
+#include "features/economy/BonuseStylesDatabase.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/IHardShopService.h"
 #include "features/economy/IncomeSettings.h"
@@ -46,6 +47,7 @@ void BindEconomyProject(engine::Scope& scope) {
 
 void BindEconomyGame(engine::Scope& scope) {
   scope.Signals().Declare<SignalItemProfit, SignalShowCurrencies, SignalDebitHardPlace>();
+  settings::BindAssets<BonuseStylesDatabase>(scope);
   scope.Bind<LevelUpRewardService>().AsSelf();
   scope.Bind<TrivialRewardService>().AsSelf();
   scope.Bind<HardCurrencyUseService>().As<IHardCurrencyUseService>();

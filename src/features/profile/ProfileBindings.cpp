@@ -1,11 +1,14 @@
 #include "features/profile/ProfileBindings.h"
 
 #include "engine/ContentFolder.h"
+#include "features/profile/CareerSignals.h"
 #include "features/profile/UnitExperienceDatabase.h"
 #include "features/profile/inside/LevelLocationsService.h"
 #include "features/profile/inside/PlayerLevelService.h"
 #include "features/profile/inside/PlayerProfileService.h"
 #include "features/profile/inside/ProfileSystems.h"
+#include "features/profile/view/CareerController.h"
+#include "features/profile/view/LanguageSelectionController.h"
 #include "features/profile/view/LevelLocationsController.h"
 #include "features/profile/view/LevelUpController.h"
 #include "features/profile/view/LocationPopups.h"
@@ -61,6 +64,16 @@ void BindProfileViews(engine::Scope& scope) {
   ui::BindUiView<LevelLocationConfirmController, LevelLocationConfirmView>(scope);
   ui::BindWindow<LocationInfoWindow>(scope);
   ui::BindUiView<LocationInfoController, LocationInfoView>(scope);
+
+  scope.Signals()
+      .Declare<SignalOpenProfileCareerTab, SignalOpenStatusProfileCareerTab, SignalOpenCareerSettingsTab>();
+  ui::BindWindow<CareerWindow>(scope);
+  ui::BindUiTabView<CareerProfileTab>(scope, &CareerView::ProfileTab).As<IPlayerProfileListener>();
+  ui::BindUiTabView<CareerStatsTab>(scope, &CareerView::StatsTab).As<IPlayerProfileListener>();
+  ui::BindUiTabView<CareerSettingsTab>(scope, &CareerView::SettingsTab);
+  ui::BindUiView<CareerController, CareerView>(scope).As<ICareerController>();
+  ui::BindWindow<LanguageSelectionWindow>(scope);
+  ui::BindUiView<LanguageSelectionController, LanguageSelectionView>(scope);
 }
 
 }  // namespace profile

@@ -1,5 +1,6 @@
 #include "features/economy/view/AllCurrenciesScoreController.h"
 
+#include "features/profile/CareerSignals.h"
 #include "features/profile/ProfileSignals.h"
 #include "features/shop/ShopSignals.h"
 #include "ui/UiBindings.h"
@@ -18,7 +19,10 @@ void AllCurrenciesScoreController::Initialize() {
     });
   };
   using namespace ui::WindowNames;
-  onClick(View.ProfileButton, CAREER, "proffile", [this] { ui::OpenWindow(_bus, std::string(CAREER)); });
+  onClick(View.ProfileButton, CAREER, "proffile", [this] {
+    _bus.Fire<profile::SignalOpenProfileCareerTab>();
+    ui::OpenWindow(_bus, std::string(CAREER));
+  });
   onClick(View.BuyHard, IN_APP, "qarnshop", [this] { shop::OpenShop(_bus, shop::EShopCategory::Qarn); });
   onClick(View.BuyScience, IN_APP, "scienceshop",
           [this] { shop::OpenShop(_bus, shop::EShopCategory::Science); });

@@ -4,6 +4,7 @@
 #include "core/SIUtils.h"
 #include "features/board/BoardSignals.h"
 #include "features/economy/EconomySignals.h"
+#include "features/profile/CareerSignals.h"
 #include "features/profile/ProfileSignals.h"
 #include "features/shop/ShopSignals.h"
 #include "ui/UiBindings.h"
@@ -16,8 +17,12 @@ std::vector<HomeController::FeatureButton> HomeController::FeatureButtons() {
   using Content = ui::EGameContentType;
   using namespace ui::WindowNames;
   const auto openLootboxes = [this] { shop::OpenShop(_bus, shop::EShopCategory::LootBoxes); };
+  const auto openStats = [this] {
+    _bus.Fire<profile::SignalOpenStatusProfileCareerTab>();
+    ui::OpenWindow(_bus, std::string(CAREER));
+  };
   return {
-      {View.AnalyticsButton, CAREER},
+      {View.AnalyticsButton, CAREER, Content::None, "", openStats},
       {View.StreakButton, STREAK},
       {View.LoginOfferButton, AUTHORIZATION_OFFER},
       {View.FreeSpinButton, FORTUNE_WHEEL, Content::Spin, "freespin"},
