@@ -42,6 +42,7 @@ class PlainPlayer {
   bool IsDone() const { return _best == _items.GetMaxLevel(); }
   int Best() const { return _best; }
   int Merges() const { return _merges; }
+  int Purchases() const { return _purchases; }
   int LongestIdleTime() const { return _longestIdleTime; }
   int Days() const { return _now / Day; }  // whole ones
 
@@ -121,6 +122,7 @@ class PlainPlayer {
     const BigInteger price = Price(level);
     if (price > _coins || !IsForCoins(level)) return false;
     _coins -= price;
+    ++_purchases;
     ++_bought[level];
     ++_cats[level];
     UpdateIncome();
@@ -233,6 +235,7 @@ class PlainPlayer {
   int _idleTime = 0;
   int _longestIdleTime = 0;
   int _merges = 0;
+  int _purchases = 0;
   int _freeCatTime = 0;
 
   BigInteger _coins;
@@ -256,8 +259,13 @@ void Run() {
   Report("time for a new cat in the first ten minutes", 10.0 / (player.Best() - 1), 1.2, "min");
   player.Play(50 * Minute);
   const int best = player.Best();
+  int purchases = player.Purchases();
   player.Play(Hour);
   Report("time for a new cat in the second hour", 60.0 / (player.Best() - best), 12, "min");
+  Report("time for a purchase in the second hour", 60.0 / (player.Purchases() - purchases), 1.5, "min");
+  purchases = player.Purchases();
+  player.Play(Hour);
+  Report("time for a purchase in the third hour", 60.0 / (player.Purchases() - purchases), 1.5, "min");
 
   // From then on four visits a day.
   int bestOfFirstWeek = 0;

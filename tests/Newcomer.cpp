@@ -1,5 +1,7 @@
 #include "tests/Newcomer.h"
 
+#include <gtest/gtest.h>
+
 #include "features/board/BoardEntities.h"
 #include "features/boss_fight/BossFightContext.h"
 #include "features/economy/WorkingUnitContext.h"
@@ -54,7 +56,9 @@ bool Newcomer::SendOut() {
   if (track.WorkingUnitsAmount().Value >= track.MaxWorkingPlacesAmount().Value) return false;
   for (const board::ItemEntity* cat : Cats()) {
     if (cat->IsWorkingItem()) continue;
+    const size_t before = Cats().size();
     _game.Drag(Place(*cat), "CurveTrackView.runway");
+    EXPECT_GE(Cats().size(), before) << "a cat was lost on the road";
     return true;
   }
   return false;
@@ -66,7 +70,10 @@ bool Newcomer::Buy() {
   const size_t before = Cats().size();
   _game.Tap("FastBuyButtonView");
   _game.Wait(0.1);
-  if (Cats().size() > before) return true;
+  if (Cats().size() > before) {
+    ++_purchases;
+    return true;
+  }
   _lastOffer = _game.Clock().Seconds();
   return false;
 }
@@ -80,8 +87,12 @@ bool Newcomer::GiveAway() {
   });
   if (least->IsWorkingItem()) _game.Tap(Place(*least));
   _game.Wait(0.3);
-  // The bin takes the button's place while a cat is dragged.
-  _game.DragBetween(_game.Place(Place(*least)), _game.Place("FastBuyButtonView"));
+  // The bin comes when a cat is dragged.
+  _game.Press(_game.Place(Place(*least)));
+  _game.Move(_game.Place("FastBuyButtonView"));
+  const engine::Vector2 bin = _game.Place("trashbin");
+  _game.Move(bin);
+  _game.Release(bin);
   return true;
 }
 

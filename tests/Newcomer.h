@@ -16,6 +16,7 @@ class Newcomer {
   int BestCat();
   // Drags a cat onto an equal one, if there are two.
   bool Merge();
+  int Purchases() const { return _purchases; }
   // The longest time without anything to do but watch.
   double LongestWait() const { return _longestWait; }
 
@@ -35,5 +36,6 @@ class Newcomer {
   GameDriver& _game;
   double _lastDeed;
   double _lastOffer = 0;
+  int _purchases = 0;
   double _longestWait = 0;
 };

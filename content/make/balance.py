@@ -59,9 +59,14 @@ def new_track_places(level):
     return 3 if level == 1 else int(level <= 6 or level in (8, 10, 12, 15, 18, 21, 24, 28, 32, 36, 40, 45))
 
 
+def fast_buy(best):
+    """The home screen's cat. Prices grow faster than the income, so it falls slowly behind the best one."""
+    return max(1, best - 3 - best // 8)
+
+
 def sale(best):
     """What isn't simply sold for coins. The best three cats are to be merged, or two of them paid with gems."""
-    rows = [(max(1, best - 5), FREE), (max(1, best - 3), FAST_BUY)]
+    rows = [(max(1, best - 5), FREE), (fast_buy(best), FAST_BUY)]
     rows += [(cat, BY_GEMS if best > 5 else LOCKED) for cat in (best - 2, best - 1) if cat > 1]
     if best > 1:
         rows.append((best, LOCKED))

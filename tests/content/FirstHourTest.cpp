@@ -7,6 +7,7 @@ namespace {
 
 TEST(FirstHourTest, BringsNewCatsAndNeverADeadEnd) {
   GameDriver game;
+  game.Game().Stage().Window().resize(320, 568);
   Newcomer player(game);
   player.Play(60);
   game.Picture("one minute");
@@ -17,10 +18,11 @@ TEST(FirstHourTest, BringsNewCatsAndNeverADeadEnd) {
   EXPECT_LE(player.BestCat(), 8) << "too fast to enjoy each";
 
   for (int minute = 10; minute <= 60; minute += 10) {
-    const int best = player.BestCat();
+    const int best = player.BestCat(), purchases = player.Purchases();
     player.Play(600 - (minute == 10 ? 120 : 0));
     game.Picture(std::to_string(minute) + " minutes");
     EXPECT_GT(player.BestCat(), best) << "after " << minute << " minutes";
+    EXPECT_GE(player.Purchases() - purchases, 5) << "after " << minute << " minutes";
   }
   EXPECT_LE(player.LongestWait(), 90);
 

@@ -14,11 +14,16 @@ void Layer::Appear() {
   QQuickItem* below = Parent()->Container();
   if (!Item() && below) {
     auto* sheet = new QQuickItem(below);
+    sheet->setTransformOrigin(QQuickItem::TopLeft);
     const auto fit = [this, sheet, below] {
       QSizeF size = below->size();
-      if (_widest > 0) size.setWidth(std::min(size.width(), std::floor(size.height() * _widest)));
-      sheet->setSize(size);
+      if (_widest > 0) size.setWidth(std::min(size.width(), std::ceil(size.height() * _widest)));
       sheet->setX(std::floor((below->width() - size.width()) / 2));
+      // What is lower than any phone shows a whole phone, smaller.
+      constexpr double Lowest = 568;
+      const double scale = _widest > 0 && size.height() > 0 ? std::min(1.0, size.height() / Lowest) : 1;
+      sheet->setScale(scale);
+      sheet->setSize(size / scale);
     };
     fit();
     connect(below, &QQuickItem::widthChanged, sheet, fit);

@@ -13,6 +13,8 @@ class IUnitShopService {
   // For coins, or for hard currency with any other type. The cat comes in a box; a fast buy puts it into a
   // free hangar at once. True when it is paid, or when the player is asked to confirm a hard price.
   virtual bool BuyItem(UnitShopEntity& unit, economy::ECurrencyType currency, bool fastBuy) = 0;
+  // Whether the player has the coins for it.
+  virtual bool IsAffordable(const UnitShopEntity& unit) = 0;
   // The unit that is free or for a video at the moment. The next one comes after the cooldown.
   virtual void FreeItem(int id) = 0;
   // A box with this unit as a present.

@@ -7,6 +7,9 @@
 
 namespace unit_shop {
 
+// The opacity of a button whose price the player can't pay yet. It still says so when it is pressed.
+inline constexpr double TooDear = 0.55;
+
 // A cell whose unit is sold in this way.
 struct UnitShopStyleVo {
   engine::Color UnitColor;

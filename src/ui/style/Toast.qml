@@ -1,11 +1,11 @@
 import QtQuick
 
-// A short notice that slides in under the top bar.
+// A short notice, below the purses at the top of the screen and of the shop.
 Rectangle {
     id: root
     property var text: ""
     x: parent ? (parent.width - width) / 2 : 0
-    y: Theme.safeTop + 72
+    y: Theme.safeTop + 124
     width: Math.min(label.implicitWidth + 40, parent ? parent.width - 2 * Theme.margin : 320)
     height: label.height + 24
     radius: Math.min(height / 2, Theme.radius)

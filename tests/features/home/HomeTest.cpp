@@ -136,6 +136,23 @@ TEST_F(HomeTest, MakesRoomForADraggedCat) {
   EXPECT_FALSE(_game.Sees("trashbin"));
 }
 
+// Whoever sends a cat off there must not lose it.
+TEST_F(HomeTest, TheBinStaysClearOfTheRoad) {
+  Start();
+  Drag(true);
+  for (const auto& [width, height] : {std::pair(320, 568), {360, 640}, {412, 915}, {900, 400}}) {
+    _game.Game().Stage().Window().resize(width, height);
+    QCoreApplication::processEvents();
+    _game.Wait(0.1);
+    _game.Picture(std::to_string(width));
+    const ui::Node& road = *_game.Find("CurveTrackView.runway");
+    const ui::Node& bin = *_game.Find("trashbin");
+    EXPECT_GE(bin.ScreenPosition().Y - bin.ScreenSize().Y / 2,
+              road.ScreenPosition().Y + road.ScreenSize().Y / 2)
+        << width << " x " << height;
+  }
+}
+
 TEST_F(HomeTest, TheHomeTabCountsWhatIsNewWhileThePlayerIsElsewhere) {
   StartWithAllWindows();
   using home::NotificationImagePlace;
@@ -180,6 +197,20 @@ TEST_F(HomeTest, ALapBringsCoinsThatEveryoneSees) {
   _game.Wait(8);
   EXPECT_EQ(coins.CurrencyAmount().Value - before, 35);
   EXPECT_LE(_game.FindAll("CoinsGainFxView").size(), 1u);
+}
+
+TEST_F(HomeTest, TheAmountsOfAFullTrackCanBeRead) {
+  Start();
+  for (int cat = 0; cat < 20; ++cat) SendCat(20, ("0." + std::to_string(30 + cat)).c_str(), "123456789");
+  for (int moment = 0; moment < 40; ++moment) {
+    _game.Wait(0.11);
+    const std::vector<ui::Node*> amounts = _game.FindAll("CoinsGainFxView.value");
+    for (size_t i = 1; i < amounts.size(); ++i) {
+      const double apart = std::abs(amounts[i]->ScreenPosition().Y - amounts[i - 1]->ScreenPosition().Y);
+      EXPECT_GE(apart, 24);
+    }
+  }
+  _game.Picture("coins");
 }
 
 TEST_F(HomeTest, BalancesRunUpToTheirNewValues) {

@@ -92,6 +92,7 @@ void GameItemView::ShowState(const ItemEntity& item) {
   // Of all that the dragged unit can merge with, it is this one.
   _hangar.Border.SetScale(item.IsHoveredItem() && !item.IsDragging() ? 1.12 : 1);
   ReturnImage.SetActive(item.IsWorkingItem());
+  ItemSprite.SetOpacity(item.IsDragging() ? 0.5 : 1);  // it is in the player's hand
   ItemSprite.SetColor(item.IsDragging() || item.IsHoveredItem() || item.IsWorkingItem() ? _tint : _normal);
 }
 
@@ -99,6 +100,7 @@ HangarItemView::HangarItemView(ui::Node* parent, engine::Tweens& tweens)
     : UiView(parent),
       Motion(this, "motion", tweens,
              {{.Name = "Idle"},
+              {.Name = "Hop", .Seconds = 0.6, .Next = "Idle"},
               {.Name = "Add", .Seconds = 0.35, .Next = "Idle"},
               {.Name = "Drop", .Seconds = 0.6, .Next = "Idle"},
               {.Name = "BoxOpen", .Seconds = 0.5},

@@ -26,6 +26,11 @@ ViewItem {
     readonly property var pose: {
         const t = motion.progress
         switch (motion.state) {
+        case "Hop": {
+            const up = Math.max(0, Math.sin(Math.PI * (t - 0.2) / 0.55))
+            const crouch = t < 0.2 ? t / 0.2 : t > 0.75 ? (1 - t) / 0.25 : 0
+            return { size: 1, stretch: 0.08 * up - 0.1 * crouch, y: -0.16 * up, angle: 0 }
+        }
         case "Add":
             return { size: 1 - 0.4 * swing(t), stretch: 0, y: 0, angle: 0 }
         case "Drop": {

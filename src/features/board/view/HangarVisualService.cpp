@@ -14,6 +14,24 @@ bool CanArrive(bool isUnit, EItemAdditionType how) {
 
 }  // namespace
 
+void HangarVisualService::Initialize() {
+  constexpr double SecondsBetweenHops = 3.5;
+  _hopping = _timers.Every(SecondsBetweenHops, [this] { Hop(); });
+}
+
+// One of those that have nothing else to do.
+void HangarVisualService::Hop() {
+  std::vector<HangarItemView*> resting;
+  for (const auto& hangar : _field.DefaultCollection) {
+    const ItemEntity* item = hangar->Item.Entity();
+    const bool isResting = item && item->ItemType().Value == EGameItemType::Unit && !item->IsWorkingItem() &&
+                           !item->IsDragging() && hangar->Motion->State() == "Idle";
+    if (isResting) resting.push_back(hangar.get());
+  }
+  if (resting.empty()) return;
+  resting[static_cast<size_t>(_random.Range(0, static_cast<int>(resting.size())))]->Motion->Play("Hop");
+}
+
 void HangarVisualService::HideItem(HangarItemView& hangar) {
   const auto& droppedAt = hangar.Item.DroppedAt();
   _leaving.push_back(

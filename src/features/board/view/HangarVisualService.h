@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/Random.h"
+#include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "engine/Timers.h"
 #include "features/board/GameContext.h"
@@ -16,15 +18,15 @@
 
 namespace board {
 
-// Shows how units and boxes come into their hangars, and how boxes open.
-class HangarVisualService : public IHangarVisualService {
+// Shows how units and boxes come into their hangars, how boxes open, and that resting units are alive.
+class HangarVisualService : public IHangarVisualService, public engine::IInitializable {
  public:
   HangarVisualService(HangarsFieldView& field, GameContext& game, engine::SignalBus& bus,
                       engine::Timers& timers, const SpriteUnitsDatabase& looks,
                       const ui::IconsDatabase& icons, const ui::CommonAnimationsDatabase& animations,
                       const unit_shop::UnitLevelColorDatabase& levelColors,
                       ui::FxPool<HiddenItemImagesView>& effects, ui::ISoundsPoolManager& sounds,
-                      ui::IVibrationService& vibration)
+                      ui::IVibrationService& vibration, core::Random& random)
       : _field(field),
         _game(game),
         _bus(bus),
@@ -35,7 +37,10 @@ class HangarVisualService : public IHangarVisualService {
         _levelColors(levelColors),
         _effects(effects),
         _sounds(sounds),
-        _vibration(vibration) {}
+        _vibration(vibration),
+        _random(random) {}
+
+  void Initialize() override;
 
   void ShowItem(ItemEntity& item, HangarItemView& hangar);
   void HideItem(HangarItemView& hangar);
@@ -47,6 +52,7 @@ class HangarVisualService : public IHangarVisualService {
  private:
   void ShowUnit(const ItemEntity& unit, HangarItemView& hangar);
   void Merge(int level, HangarItemView& hangar);
+  void Hop();
   // From its hangar, or from the player's hand.
   struct Leaving {
     std::string Picture;
@@ -69,8 +75,10 @@ class HangarVisualService : public IHangarVisualService {
   ui::ISoundsPoolManager& _sounds;
   ui::IVibrationService& _vibration;
   int _cheers = 0;
+  core::Random& _random;
   std::vector<Leaving> _leaving;
   engine::Subscription _forgetting;
+  engine::Subscription _hopping;
 };
 
 }  // namespace board

@@ -5,6 +5,7 @@
 #include "features/board/ItemsDatabase.h"
 #include "features/board/SpriteUnitsDatabase.h"
 #include "features/board/inside/UnlockedUnitAnimationDatabase.h"
+#include "features/profile/PlayerProfileContext.h"
 #include "features/tutorial/ElementViews.h"
 #include "net/IAnalyticsWrapper.h"
 #include "ui/UiController.h"
@@ -29,8 +30,8 @@ class UnitUnlockView : public ui::UiView {
   ui::Image UnitSprite{this, "unitSprite"};
   ui::Image LeftUnitImage{this, "leftUnitImage"};
   ui::Image RightUnitImage{this, "rightUnitImage"};
-  ui::Image Speed{this, "speed"};  // only their fill, for bars
-  ui::Image Earnings{this, "earnings"};
+  ui::Image Speed{this, "speed"};  // only its fill, for a bar
+  ui::Text Earnings{this, "earnings"};
   ui::Object NextUnit{this, "nextUnit"};
   ui::Image NextUnitSprite{this, "nextUnitSprite"};
   ui::Skeleton NewUnitAnimation;
@@ -54,13 +55,15 @@ class UnlockedUnitVisualService {
 class UnitUnlockController : public ui::UiController<UnitUnlockView>, public engine::IInitializable {
  public:
   UnitUnlockController(UnitUnlockView& view, engine::SignalBus& bus, const ItemsDatabase& catalogue,
-                       const SpriteUnitsDatabase& looks, UnlockedUnitVisualService& visuals,
-                       const ui::ILocalizationProvider& texts, ui::ISoundsPoolManager& sounds,
-                       ui::IVibrationService& vibration, net::IAnalyticsWrapper& analytics)
+                       const SpriteUnitsDatabase& looks, profile::PlayerProfileContext& player,
+                       UnlockedUnitVisualService& visuals, const ui::ILocalizationProvider& texts,
+                       ui::ISoundsPoolManager& sounds, ui::IVibrationService& vibration,
+                       net::IAnalyticsWrapper& analytics)
       : UiController(view),
         _bus(bus),
         _catalogue(catalogue),
         _looks(looks),
+        _player(player),
         _visuals(visuals),
         _texts(texts),
         _sounds(sounds),
@@ -76,6 +79,7 @@ class UnitUnlockController : public ui::UiController<UnitUnlockView>, public eng
   engine::SignalBus& _bus;
   const ItemsDatabase& _catalogue;
   const SpriteUnitsDatabase& _looks;
+  profile::PlayerProfileContext& _player;
   UnlockedUnitVisualService& _visuals;
   const ui::ILocalizationProvider& _texts;
   ui::ISoundsPoolManager& _sounds;

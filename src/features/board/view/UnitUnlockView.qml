@@ -12,14 +12,14 @@ ScreenItem {
     required property ImageElement leftUnitImage
     required property ImageElement rightUnitImage
     required property ImageElement speed
-    required property ImageElement earnings
+    required property TextElement earnings
     required property ObjectElement nextUnit
     required property ImageElement nextUnitSprite
     required property SkeletonElement newUnitAnimation
 
     component Stat: Item {
         property string text
-        property ImageElement stat
+        default property alias value: place.data
         width: parent.width
         height: 24
         Label {
@@ -28,10 +28,11 @@ ScreenItem {
             width: parent.width * 0.42
             height: parent.height
         }
-        ProgressBar {
+        Row {
+            id: place
             x: parent.width * 0.44
             width: parent.width * 0.56
-            value: parent.stat.fill
+            height: parent.height
         }
     }
 
@@ -82,11 +83,12 @@ ScreenItem {
         }
         Stat {
             text: Texts.find("Ui.UnitUnlock.Speed")
-            stat: root.speed
+            ProgressBar { width: parent.width; value: root.speed.fill }
         }
         Stat {
             text: Texts.find("Ui.UnitUnlock.Earnings")
-            stat: root.earnings
+            Label { element: root.earnings; ink: Theme.textGood; height: parent.height }
+            Label { text: Texts.find("Ui.Shop.EarningsPerSec"); ink: Theme.textGood; height: parent.height }
         }
         UiObject {
             element: root.nextUnit

@@ -64,16 +64,27 @@ void CurveTrackController::OnTrackUnit(const SignalTrackUnit& signal) {
 }
 
 void CurveTrackController::OnItemProfit(const SignalItemProfit& signal) {
-  // Beside each other, so that amounts that come at once can be read.
-  constexpr std::array<double, 5> Lanes = {0, -52, 52, -104, 104};
   _sounds.PlaySound("Earning");
   _track.CoinsExplosion.Burst();
+  _gain += signal.Reward;
+  _isCrit |= signal.IsCrit;
+  if (!_gainPause.IsActive()) ShowGain();
+}
+
+// What comes while an amount still stands at the finish is shown together with the next one, so that all can
+// be read.
+void CurveTrackController::ShowGain() {
+  constexpr double TimeToRise = 0.5;
+  if (_gain == 0) return;
   ui::CoinsGainFxView& gain = _gains.Spawn(_track.Finish);
-  gain.SetPosition({Lanes[_lane++ % Lanes.size()], 0});
-  gain.SetCrit(signal.IsCrit);
-  gain.SetValueText(core::SIUtils::GetValueWithSuffix(signal.Reward, true));
+  gain.SetCrit(std::exchange(_isCrit, false));
+  gain.SetValueText(core::SIUtils::GetValueWithSuffix(std::exchange(_gain, 0), true));
   gain.PlayAnimation();
   _subscriptions += _timers.After(gain.GetAnimationLength("CoinsGain"), [&gain] { gain.Despawn(); });
+  _gainPause = _timers.After(TimeToRise, [this] {
+    _gainPause.End();
+    ShowGain();
+  });
 }
 
 }  // namespace economy

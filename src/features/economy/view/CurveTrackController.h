@@ -52,6 +52,7 @@ class CurveTrackController : public ui::UiController<CurveTrackView>, public eng
  private:
   void OnTrackUnit(const SignalTrackUnit& signal);
   void OnItemProfit(const SignalItemProfit& signal);
+  void ShowGain();
 
   TrackView& _track;
   engine::SignalBus& _bus;
@@ -60,7 +61,9 @@ class CurveTrackController : public ui::UiController<CurveTrackView>, public eng
   ui::ISoundsPoolManager& _sounds;
   ui::FxPool<ui::CoinsGainFxView>& _gains;
   const engine::Spline _path;
-  int _lane = 0;
+  core::BigInteger _gain;  // not shown yet
+  bool _isCrit = false;
+  engine::Subscription _gainPause;
   engine::Subscriptions _subscriptions;
 };
 

@@ -110,9 +110,13 @@ SceneItem {
 
     Row {
         id: actions
+        // On short screens it lies over the road, where cats are dropped. The tab bar is gone meanwhile.
+        readonly property real roadEnd: root.height / 2 + root.width * (1607 - 960) / 1080
+        readonly property real above: root.height - Theme.safeBottom - 64 - height
+        readonly property real room: bin.visible ? Math.min(56, Math.max(0, roadEnd + 2 - above)) : 0
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.bottom: parent.bottom
-        anchors.bottomMargin: Theme.safeBottom + 64
+        anchors.bottomMargin: Theme.safeBottom + 64 - room
         height: 50
         spacing: 6
         FeatureButton { element: root.coachButton; icon: "icons/coach"; width: 50; height: 50 }
@@ -127,6 +131,7 @@ SceneItem {
         }
         UiObject { element: root.fastBuyButton }
         UiObject {
+            id: bin
             element: root.trashbin
             Rectangle {
                 width: 124

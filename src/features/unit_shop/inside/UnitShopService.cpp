@@ -18,15 +18,18 @@ bool UnitShopService::BuyItem(UnitShopEntity& unit, ECurrencyType currency, bool
   return currency == ECurrencyType::Soft ? BuyForCoins(unit, fastBuy) : BuyForHardCurrency(unit);
 }
 
+bool UnitShopService::IsAffordable(const UnitShopEntity& unit) {
+  return _currencies.IsCanBuy(economy::CurrencyVo{ECurrencyType::Soft, unit.CurrentCurrency().Value});
+}
+
 bool UnitShopService::BuyForCoins(UnitShopEntity& unit, bool fastBuy) {
-  const economy::CurrencyVo price{ECurrencyType::Soft, unit.CurrentCurrency().Value};
-  if (!_currencies.IsCanBuy(price)) {
+  if (!IsAffordable(unit)) {
     _bus.Fire(ui::SignalGameplayNotification{"Ui.MagazineBuy"});
     return false;
   }
   if (fastBuy && !HasFreeHangar()) return false;
 
-  _currencies.Substraction(price);
+  _currencies.Substraction(economy::CurrencyVo{ECurrencyType::Soft, unit.CurrentCurrency().Value});
   _analytics.Event(net::EventKey::ShopBuy, {{"level", std::to_string(unit.Level().Value)}});
   const int id = unit.Id().Value;
   if (fastBuy) {

@@ -48,6 +48,7 @@ class UnitShopService : public IUnitShopService, public engine::IInitializable {
   void Initialize() override;
 
   bool BuyItem(UnitShopEntity& unit, economy::ECurrencyType currency, bool fastBuy) override;
+  bool IsAffordable(const UnitShopEntity& unit) override;
   void FreeItem(int id) override;
   void AddFreeBox(int id) override { AddBox(id, economy::ECurrencyType::Free); }
   bool HasFreeHangar() override;

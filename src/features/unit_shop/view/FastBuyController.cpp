@@ -31,8 +31,11 @@ void FastBuyController::OnNewFastBuyUnit(const SignalNewFastBuyUnit& signal) {
 }
 
 void FastBuyController::OnFastItemBuy() {
-  if (!_view.IsLinked() || !_service.HasFreeHangar()) return;
-  _service.BuyItem(*_view.Entity(), economy::ECurrencyType::Soft, true);
+  if (_view.IsLinked()) _service.BuyItem(*_view.Entity(), economy::ECurrencyType::Soft, true);
+}
+
+void FastBuyController::Tick() {
+  if (_view.IsLinked()) _view.Button.SetOpacity(_service.IsAffordable(*_view.Entity()) ? 1 : TooDear);
 }
 
 }  // namespace unit_shop

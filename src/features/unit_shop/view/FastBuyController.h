@@ -32,7 +32,7 @@ class FastBuyButtonView : public ui::UiView,
   void Clear() override {}
 };
 
-class FastBuyController : public engine::IInitializable {
+class FastBuyController : public engine::IInitializable, public engine::ITickable {
  public:
   FastBuyController(FastBuyButtonView& view, IUnitShopService& service,
                     const board::SpriteUnitsDatabase& sprites, const UnitLevelColorDatabase& levelColors,
@@ -40,6 +40,7 @@ class FastBuyController : public engine::IInitializable {
       : _view(view), _service(service), _sprites(sprites), _levelColors(levelColors), _bus(bus) {}
 
   void Initialize() override;
+  void Tick() override;
 
  private:
   void OnNewFastBuyUnit(const SignalNewFastBuyUnit& signal);

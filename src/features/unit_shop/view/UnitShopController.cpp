@@ -16,6 +16,7 @@ void UnitShopWindow::AddControllers() {
 void UnitShopController::Initialize() {
   View.Scroll.OnCreated([this](UnitShopItemView& cell) {
     cell.Wire(_painter, _bus);
+    _cells.push_back(&cell);
     _subscriptions += cell.BuyButton.OnClick([this, &cell] {
       _pressed = &cell;
       if (cell.IsLinked()) OnClick(*cell.Entity());
@@ -31,6 +32,18 @@ void UnitShopController::Initialize() {
   _subscriptions += _bus.Subscribe<ui::SignalFocusWindow>(ui::EWindowLayer::Local, [this] {
     if (InFocus() && _shop.IsTutorialItem()) StartTutorial();
   });
+}
+
+void UnitShopController::FixedTick() {
+  View.SoftCurrency.score.FixedTick();
+  if (!IsActive()) return;
+  for (UnitShopItemView* cell : _cells) {
+    const UnitShopEntity* unit = cell->Entity();
+    if (!unit) continue;
+    const bool isTooDear =
+        unit->ShopItemType().Value == EShopItemType::ByCoin && !_service.IsAffordable(*unit);
+    cell->BuyButton.SetOpacity(isTooDear ? TooDear : 1);
+  }
 }
 
 void UnitShopController::SetVisibleItems(std::vector<UnitShopEntity*> units) {

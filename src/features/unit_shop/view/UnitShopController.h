@@ -67,7 +67,7 @@ class UnitShopController : public ui::UiController<UnitShopView>,
         _analytics(analytics) {}
 
   void Initialize() override;
-  void FixedTick() override { View.SoftCurrency.score.FixedTick(); }
+  void FixedTick() override;
   std::vector<economy::CurrencyView> CurrencyViews() override {
     return {{economy::ECurrencyType::Soft, View.SoftCurrency}};
   }
@@ -96,6 +96,7 @@ class UnitShopController : public ui::UiController<UnitShopView>,
   net::IAnalyticsWrapper& _analytics;
 
   std::vector<UnitShopEntity*> _visible;
+  std::vector<UnitShopItemView*> _cells;  // as many as the screen holds
   UnitShopItemView* _pressed = nullptr;
   engine::Subscriptions _subscriptions;
 };

@@ -12,7 +12,7 @@ void UnitShopStatusPainter::Paint(const UnitShopEntity& unit, UnitShopItemView& 
   const bool isLocked = isClosed || type == EShopItemType::Locked;
 
   const int level = unit.Level().Value;
-  cell.ItemSprite.Set(isLocked ? _sprites.GetLocked(level) : _sprites.Get(level));
+  cell.ItemSprite.Set(isClosed ? _sprites.GetLocked(level) : _sprites.Get(level));
   cell.ItemSprite.SetColor(style.UnitColor);
   cell.LockImage.SetActive(isLocked);
   cell.ItemName.Set(isClosed ? "???????" : _texts.Find("Unit", unit.Name().Value));
