@@ -123,6 +123,7 @@ void CareerSettingsTab::Initialize() {
              }},
             &Stored::DarkTheme);
   AddSwitch({"icons/box", "Ui.Career.DropBoxes"}, &Stored::DropBoxes);
+  AddSwitch({"pointer", "Ui.Career.FingerHelper"}, &Stored::FingerHelper);
 }
 
 CareerSwitchView& CareerSettingsTab::AddSwitch(CareerRowVo row, bool core::StoredSettings::*setting) {
