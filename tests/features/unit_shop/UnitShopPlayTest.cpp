@@ -5,6 +5,7 @@
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/ICurrencyService.h"
+#include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/tutorial/UnitBuyTutorialSettings.h"
 #include "features/unit_shop/IUnitShopService.h"
@@ -26,6 +27,7 @@ class UnitShopPlayTest : public testing::Test {
   void Begin(int bestLevel, const core::BigInteger& coins) {
     for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents)
       content.UnlockedShow = false;
+    _game.Get<profile::LevelLocationsDatabase>().Locations.resize(1);  // no boss waits for so good a cat
     _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(bestLevel).ReplacePlayerLevel(5);
     _game.Get<economy::ICurrencyService>().SetCurrency(ECurrencyType::Soft, coins);
     _game.Wait(0.2);
