@@ -73,7 +73,8 @@ TEST_F(GameEventManagerTest, KeepsTheDayAndAllTimeOnTheDevice) {
   _events.AddValueAllCollectors("merge", 4);
   _events.AddValueCollector(EventLifeType::PlayerLife, "buy", 1);
   _events.SaveCollectors();
-  EXPECT_EQ(_data.GetString(core::PreferenceKeys::AllTimeEvents), R"({"Keys":["merge","buy"],"Values":[4,1]})");
+  EXPECT_EQ(_data.GetString(core::PreferenceKeys::AllTimeEvents),
+            R"({"Keys":["merge","buy"],"Values":[4,1]})");
   _data.SetString(core::PreferenceKeys::AllTimeEvents, R"({"Keys":["merge","buy"],"Values":[4]})");
   quests::GameEventManager restarted(_data);
   EXPECT_EQ(restarted.GetKeyValue(EventLifeType::PlayerLife, "merge"), 4);
@@ -120,8 +121,8 @@ TEST_F(GameEventsPlayTest, WhatThePlayerDoesIsCounted) {
   _game.Tap("UnitShopView.close");
   _game.Wait(1);
   const std::map<std::string, int> counts = {
-      {"game.mergeunit", 1},       {"game.mergeunit.3", 1},      {"game.newunitmerge", 1},
-      {"game.buyunit", 2},         {"game.tutorialunitbuy", 2},  {"Window.UnitShop.Open", 1},
+      {"game.mergeunit", 1},        {"game.mergeunit.3", 1},     {"game.newunitmerge", 1},
+      {"game.buyunit", 2},          {"game.tutorialunitbuy", 2}, {"Window.UnitShop.Open", 1},
       {"Window.UnitShop.Close", 1},
   };
   for (const auto& [key, count] : counts) EXPECT_EQ(Get(key), count) << key;

@@ -54,8 +54,9 @@ struct ProductsAdsSettingDatabase {
   std::vector<ProductAdsSettingVo> Products;
 
   const ProductAdsSettingVo& GetProductAdsSettingByType(EProductAdsType type) const {
-    const auto found = std::find_if(Products.begin(), Products.end(),
-                                    [type](const ProductAdsSettingVo& product) { return product.Type == type; });
+    const auto found =
+        std::find_if(Products.begin(), Products.end(),
+                     [type](const ProductAdsSettingVo& product) { return product.Type == type; });
     if (found != Products.end()) return *found;
     throw std::out_of_range("[ProductsAdsSettingDatabase] Not found product ads setting with type:" +
                             std::string(engine::EnumName(type)));

@@ -17,7 +17,8 @@ class PromotionTimetable {
     constexpr std::int64_t Day = 86400;
     const std::int64_t now = _loop.Clock().UnixMilliseconds() / 1000;
     if (now < _data.GetLong(nextAppearance, now)) return false;
-    _data.SetLong(nextAppearance, now + _products.GetProductAdsSettingByType(type).AppearanceFrequencyD * Day);
+    _data.SetLong(nextAppearance,
+                  now + _products.GetProductAdsSettingByType(type).AppearanceFrequencyD * Day);
     return true;
   }
 

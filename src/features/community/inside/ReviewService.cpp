@@ -9,7 +9,8 @@ namespace community {
 void ReviewService::StartReviewSuggestion() {
   constexpr double Hour = 3'600'000;  // milliseconds
   const std::int64_t last = _data.GetLong(core::PreferenceKeys::RateUs);
-  if (static_cast<double>(_time.NetworkTimeMM().Value() - last) / Hour < _settings.GameSetting.RateUsCooldown) {
+  if (static_cast<double>(_time.NetworkTimeMM().Value() - last) / Hour <
+      _settings.GameSetting.RateUsCooldown) {
     return;
   }
   _delay = _timers.After(_gamePlay.DelayShowRateUs,

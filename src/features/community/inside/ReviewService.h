@@ -12,7 +12,8 @@
 
 namespace community {
 
-// Where stores let players rate a game without leaving it, their own sheet opens. Here that is the store's page.
+// Where stores let players rate a game without leaving it, their own sheet opens. Here that is the store's
+// page.
 class GoogleReviewWrapper {
  public:
   GoogleReviewWrapper(engine::IDevice& device, const settings::UrlSettings& urls)

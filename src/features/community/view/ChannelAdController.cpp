@@ -20,8 +20,8 @@ namespace {
 
 const Channel channels[] = {
     {typeid(TelegramAdWindow), EProductAdsType::Telegram, core::PreferenceKeys::TelegramNextAppearance,
-     &core::SettingsVo::DontShowTelegramAd, &settings::UrlSettings::TelegramOmbrelChannel, "Ui.TelegramAd.Message",
-     [](engine::SignalBus& bus) { bus.Fire<SignalOpenTelegram>(); }},
+     &core::SettingsVo::DontShowTelegramAd, &settings::UrlSettings::TelegramOmbrelChannel,
+     "Ui.TelegramAd.Message", [](engine::SignalBus& bus) { bus.Fire<SignalOpenTelegram>(); }},
     {typeid(TwitterAdWindow), EProductAdsType::Twitter, core::PreferenceKeys::TwitterNextAppearance,
      &core::SettingsVo::DontShowTwitterAd, &settings::UrlSettings::TwitterLink, "Ui.TwitterAd.Message",
      [](engine::SignalBus& bus) { bus.Fire<SignalOpenTwitter>(); }},
@@ -30,12 +30,13 @@ const Channel channels[] = {
 }  // namespace
 
 void ChannelAdController::Initialize() {
-  _subscriptions += _bus.Subscribe<ui::SignalShowWindow>(
-      ui::EWindowLayer::Local, [this](const ui::SignalShowWindow& signal) {
-        for (const Channel& channel : channels) {
-          if (typeid(*signal.Window) == channel.Window) Show(channel);
-        }
-      });
+  _subscriptions += _bus.Subscribe<ui::SignalShowWindow>(ui::EWindowLayer::Local,
+                                                         [this](const ui::SignalShowWindow& signal) {
+                                                           for (const Channel& channel : channels) {
+                                                             if (typeid(*signal.Window) == channel.Window)
+                                                               Show(channel);
+                                                           }
+                                                         });
   _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });
   _subscriptions += View.DontShowToggle->Button.OnClick([this] {
     bool& isUnwanted = _player.GetSetting().*_channel->DontShow;

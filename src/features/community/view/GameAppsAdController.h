@@ -47,9 +47,9 @@ class GameAppsAdController : public ui::UiController<GameAppsAdView>,
                        const settings::UrlSettings& urls, const settings::BuildSetting& build,
                        const settings::GameSettingsDatabase& settings, const GameAppsAdContentDatabase& pages,
                        const ProductsAdsSettingDatabase& products, PromotionTimetable& timetable,
-                       core::ISettingsService& player, core::IDataService& data, ui::IPopUpQueueService& popups,
-                       const ui::SliderSwitcherDatabase& switches, const ui::ILocalizationProvider& texts,
-                       net::IAnalyticsWrapper& analytics)
+                       core::ISettingsService& player, core::IDataService& data,
+                       ui::IPopUpQueueService& popups, const ui::SliderSwitcherDatabase& switches,
+                       const ui::ILocalizationProvider& texts, net::IAnalyticsWrapper& analytics)
       : UiController(view),
         _bus(bus),
         _device(device),

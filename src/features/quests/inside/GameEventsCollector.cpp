@@ -30,10 +30,12 @@ std::vector<std::string> Numbered(const std::string& family, int count) {
 template <class TSignal>
 void GameEventsCollector::Count(std::vector<std::string> keys, EKept kept,
                                 std::int64_t (*amount)(const TSignal&)) {
-  _subscriptions += _bus.Subscribe<TSignal>([this, keys = std::move(keys), kept, amount](const TSignal& signal) {
-    for (const std::string& key : keys) _events.AddValueAllCollectors(key, static_cast<int>(amount(signal)));
-    if (kept == AtOnce) _events.SaveCollectors();
-  });
+  _subscriptions +=
+      _bus.Subscribe<TSignal>([this, keys = std::move(keys), kept, amount](const TSignal& signal) {
+        for (const std::string& key : keys)
+          _events.AddValueAllCollectors(key, static_cast<int>(amount(signal)));
+        if (kept == AtOnce) _events.SaveCollectors();
+      });
 }
 
 template <class TSignal>
@@ -55,7 +57,8 @@ void GameEventsCollector::Initialize() {
                                      [](const gamble::SignalSpinRewardWin& signal) -> std::int64_t {
                                        return signal.Value.status.IsSuccess();
                                      });
-  Count<board::SignalMergeUnit>({"game.mergeunit", "game.mergeunit.1", "game.mergeunit.2", "game.mergeunit.3"});
+  Count<board::SignalMergeUnit>(
+      {"game.mergeunit", "game.mergeunit.1", "game.mergeunit.2", "game.mergeunit.3"});
   Count<unit_shop::SignalGetFreeUnit>({"game.freeunit"});
   Count<lootboxes::SignalLootboxOpened>({"game.lootboxopen"});
   Count<community::SignalOpenTelegram>({"game.telegramopen"}, AtOnce);
@@ -118,8 +121,8 @@ template <class TSignal>
 void WindowEventsCollector::Count(std::string what) {
   _subscriptions +=
       _bus.Subscribe<TSignal>(ui::EWindowLayer::Local, [this, what = std::move(what)](const TSignal& signal) {
-        _events.AddValueCollector(EventLifeType::Session, "Window." + std::string(signal.Window->Name()) + what,
-                                  1);
+        _events.AddValueCollector(EventLifeType::Session,
+                                  "Window." + std::string(signal.Window->Name()) + what, 1);
       });
 }
 

@@ -24,8 +24,9 @@ class GameEventsCollector : public engine::IInitializable {
   enum EKept { WithNextSave, AtOnce };
 
   template <class TSignal>
-  void Count(std::vector<std::string> keys, EKept kept = WithNextSave,
-             std::int64_t (*amount)(const TSignal&) = [](const TSignal&) -> std::int64_t { return 1; });
+  void Count(
+      std::vector<std::string> keys, EKept kept = WithNextSave,
+      std::int64_t (*amount)(const TSignal&) = [](const TSignal&) -> std::int64_t { return 1; });
   // For keys that depend on the signal.
   template <class TSignal>
   void CountAs(std::string (*key)(const TSignal&));

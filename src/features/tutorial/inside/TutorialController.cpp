@@ -19,19 +19,20 @@ void TutorialSaveService::Save(const std::string& tutorialName) {
 }
 
 void TutorialController::Initialize() {
-  _firstHome = _bus.Subscribe<ui::SignalFocusWindow>(
-      ui::EWindowLayer::Local, [this](const ui::SignalFocusWindow& signal) {
-        if (signal.Window->Name() != ui::WindowNames::HOME) return;
-        _firstHome.End();
-        if (IsNewPlayer()) StartTutorial("Intro");
-      });
+  _firstHome = _bus.Subscribe<ui::SignalFocusWindow>(ui::EWindowLayer::Local,
+                                                     [this](const ui::SignalFocusWindow& signal) {
+                                                       if (signal.Window->Name() != ui::WindowNames::HOME)
+                                                         return;
+                                                       _firstHome.End();
+                                                       if (IsNewPlayer()) StartTutorial("Intro");
+                                                     });
   _subscriptions += _bus.Subscribe<SignalTutorialComplete>(this, &TutorialController::OnComplete);
 }
 
 bool TutorialController::IsNewPlayer() const {
   return _tutorials.HasCompletedTutorials() && _tutorials.CompletedTutorials().Value.empty() &&
-         _player.PlayerLevel().Value == 1 &&
-         _player.PlayerExperience().Value == 0 && _player.MaxUnitLevel().Value == 1;
+         _player.PlayerLevel().Value == 1 && _player.PlayerExperience().Value == 0 &&
+         _player.MaxUnitLevel().Value == 1;
 }
 
 void TutorialController::StartTutorial(const std::string& tutorialName) {

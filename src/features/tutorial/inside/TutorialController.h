@@ -28,9 +28,9 @@ class TutorialSaveService {
 // Starts "Intro" for whoever has just begun, and remembers what is done.
 class TutorialController : public ITutorialController, public engine::IInitializable {
  public:
-  TutorialController(engine::SignalBus& bus, TutorialContext& tutorials, profile::PlayerProfileContext& player,
-                     progress::CommandContext& commands, TutorialSaveService& saves,
-                     core::IProgressSaveService& progress)
+  TutorialController(engine::SignalBus& bus, TutorialContext& tutorials,
+                     profile::PlayerProfileContext& player, progress::CommandContext& commands,
+                     TutorialSaveService& saves, core::IProgressSaveService& progress)
       : _bus(bus),
         _tutorials(tutorials),
         _player(player),

@@ -74,8 +74,8 @@ void TutorialService::NextTutorialStep() {
     return;
   }
   if (!ui::HasWindow(_scope, window)) throw std::invalid_argument("there is no window " + window);
-  _waiting = _bus.Subscribe<ui::SignalFocusWindow>(
-      ui::EWindowLayer::Local, [this] { EndOnError([this] { ListenStepActions(); }); });
+  _waiting = _bus.Subscribe<ui::SignalFocusWindow>(ui::EWindowLayer::Local,
+                                                   [this] { EndOnError([this] { ListenStepActions(); }); });
   ui::OpenWindow(_bus, window);
 }
 

@@ -12,14 +12,15 @@
 
 namespace tutorial {
 
-// Leads through a tutorial step by step: points at something, lets the player touch only that, and waits until
-// he has done it. While a tutorial runs nothing is saved, so an error ends it.
+// Leads through a tutorial step by step: points at something, lets the player touch only that, and waits
+// until he has done it. While a tutorial runs nothing is saved, so an error ends it.
 class TutorialService : public ITutorialService, public engine::IInitializable {
  public:
-  TutorialService(engine::Scope& scope, engine::SignalBus& bus, engine::Timers& timers, const TutorialBase& tutorials,
-                  SpecialSteps& specialSteps, quests::IGameEventManager& events,
-                  ui::CustomUiMapperManager& elements, ui::IUiFilterService& touches,
-                  const ui::IWindowState& windows, profile::PlayerProfileContext& player,
+  TutorialService(engine::Scope& scope, engine::SignalBus& bus, engine::Timers& timers,
+                  const TutorialBase& tutorials, SpecialSteps& specialSteps,
+                  quests::IGameEventManager& events, ui::CustomUiMapperManager& elements,
+                  ui::IUiFilterService& touches, const ui::IWindowState& windows,
+                  profile::PlayerProfileContext& player,
                   const content_unlocking::IGameContentUnlockedService& contents)
       : _scope(scope),
         _bus(bus),

@@ -16,8 +16,10 @@ engine::Vector2 PlaceOf(const QPointer<ui::UiElementView>& element) {
 
 TutorialFingerView::TutorialFingerView(ui::Node* parent, engine::Tweens& tweens)
     : UiView(parent),
-      RingMotion(this, "ringMotion", tweens, {{.Name = "Idle"}, {.Name = "Show", .Seconds = 0.4, .Next = "Glow"},
-                                              {.Name = "Glow", .Seconds = 1.2, .IsLooping = true}}),
+      RingMotion(this, "ringMotion", tweens,
+                 {{.Name = "Idle"},
+                  {.Name = "Show", .Seconds = 0.4, .Next = "Glow"},
+                  {.Name = "Glow", .Seconds = 1.2, .IsLooping = true}}),
       FingerMotion(this, "fingerMotion", tweens,
                    {{.Name = "Drag"}, {.Name = "Click", .Seconds = 0.9, .IsLooping = true}}) {
   Ring.SetActive(false);
@@ -29,10 +31,10 @@ void TutorialFingerController::ShowDrag(const std::string& from, const std::stri
   _waiting = _timers.NextFrame([this, start = QPointer(&_elements.GetElement(from)),
                                 end = QPointer(&_elements.GetElement(to))] {
     Show("Drag", false);
-    _moving = _tweens.Play(engine::Tween(0.0, 1.0, SecondsOfDrag, [this, start, end](double way) {
-                             _view.Finger.SetScreenPosition(
-                                 engine::Interpolate(PlaceOf(start), PlaceOf(end), way));
-                           }).Repeat());
+    _moving =
+        _tweens.Play(engine::Tween(0.0, 1.0, SecondsOfDrag, [this, start, end](double way) {
+                       _view.Finger.SetScreenPosition(engine::Interpolate(PlaceOf(start), PlaceOf(end), way));
+                     }).Repeat());
   });
 }
 
@@ -60,18 +62,18 @@ void TutorialFingerController::Hide() {
 void TutorialRingController::Show(const std::string& from, const std::string& to) {
   const std::optional<CurrentTutorialInfoVo> current = _tutorial.CurrentTutorial();
   if (!current || !_tutorials.HasCircle(current->Tutorial, current->Step)) return;
-  _waiting = _timers.NextFrame([this, start = QPointer(&_elements.GetElement(from)),
-                                end = QPointer(&_elements.GetElement(to))] {
-    const double distance = (PlaceOf(end) - PlaceOf(start)).Length();
-    _view.Ring.SetScale(distance > 0 ? 1.5 * distance / RingSize : 1);
-    const auto follow = [this, start, end] {
-      _view.Ring.SetScreenPosition(engine::Interpolate(PlaceOf(start), PlaceOf(end), 0.5));
-    };
-    _view.Ring.SetActive(true);
-    follow();
-    _following = _timers.EveryFrame(follow);
-    _view.RingMotion->Play("Show");
-  });
+  _waiting = _timers.NextFrame(
+      [this, start = QPointer(&_elements.GetElement(from)), end = QPointer(&_elements.GetElement(to))] {
+        const double distance = (PlaceOf(end) - PlaceOf(start)).Length();
+        _view.Ring.SetScale(distance > 0 ? 1.5 * distance / RingSize : 1);
+        const auto follow = [this, start, end] {
+          _view.Ring.SetScreenPosition(engine::Interpolate(PlaceOf(start), PlaceOf(end), 0.5));
+        };
+        _view.Ring.SetActive(true);
+        follow();
+        _following = _timers.EveryFrame(follow);
+        _view.RingMotion->Play("Show");
+      });
 }
 
 void TutorialRingController::Hide() {
