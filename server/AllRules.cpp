@@ -6,6 +6,7 @@ namespace server {
 #define FOR_ALL(ADD) \
   ADD(Account)       \
   ADD(Analytics)     \
+  ADD(Card)          \
   ADD(Connection)    \
   ADD(Holdings)      \
   ADD(Location)      \

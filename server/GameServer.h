@@ -20,6 +20,9 @@ class GameServer {
   // Answers in the order of the messages. What they changed is on the disk when this returns.
   std::vector<Message> Answer(const std::vector<Message>& received);
 
+  // For stories that begin in the middle.
+  Players& World() { return _players; }
+
  private:
   std::vector<std::string> AnswerOne(const std::string& text);
 

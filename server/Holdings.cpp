@@ -31,6 +31,25 @@ void Holdings::PayHard(const engine::Decimal& price, net::ErrorCode ifShort) {
   Save();
 }
 
+const cards::Card* Holdings::FindCard(int id) const {
+  const auto card = std::find_if(_record.Cards.begin(), _record.Cards.end(),
+                                 [id](const cards::Card& owned) { return owned.cardId == id; });
+  return card == _record.Cards.end() ? nullptr : &*card;
+}
+
+void Holdings::AddCardExperience(int id, int amount) {
+  const cards::Card* owned = FindCard(id);
+  cards::Card card = owned ? *owned : cards::Card{.cardId = id, .level = 1};
+  card.experience += amount;
+  SetCard(card);
+}
+
+void Holdings::SetCard(const cards::Card& card) {
+  std::erase_if(_record.Cards, [&](const cards::Card& owned) { return owned.cardId == card.cardId; });
+  _record.Cards.push_back(card);
+  Save();
+}
+
 void AddHoldingsRules(Rules& rules) {
   const auto keys = settings::Load<economy::HardCurrencyKeysDatabase>();
   rules.Add(session::calls::GetMyBalancesWithRounding, [keys](Call& call, auto&, auto& reply) {

@@ -9,10 +9,11 @@ namespace server {
 struct HoldingsRecord {
   static constexpr const char* Kind = "holdings";
 
-  std::int64_t Science = 0;
+  // Everybody begins with a coach, and with what his first level-up takes.
+  std::int64_t Science = 50;
   // Hard currency, as the client shows it.
   engine::Decimal Hard, PHard, WHard, PwHard, BHard;
-  std::vector<cards::Card> Cards;
+  std::vector<cards::Card> Cards{{.cardId = 1, .experience = 20, .level = 1}};
 
   void Describe(engine::json::Fields& f) {
     f("Science", Science);
@@ -41,6 +42,13 @@ class Holdings {
   // Refuses with this status when there isn't enough.
   void PayHard(const engine::Decimal& price,
                net::ErrorCode ifShort = net::ErrorCode::NotEnoughMoneyOnBalance);
+
+  // nullptr for a card that the player doesn't have.
+  const cards::Card* FindCard(int id) const;
+  // The first experience makes a card the player's.
+  void AddCardExperience(int id, int amount);
+  // In place of what the player had of it.
+  void SetCard(const cards::Card& card);
 
  private:
   void Save() { _call.Save(_record); }

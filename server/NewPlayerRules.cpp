@@ -7,13 +7,13 @@ namespace server {
 void AddNewPlayerRules(Rules& rules) {
   using namespace session::calls;
 
-  // No cards, no quests, no news.
+  // No quests, no news.
   const auto addEmpty = [&](const auto&... methods) {
     (rules.Add(methods, [](Call&, auto&, auto&) {}), ...);
   };
-  addEmpty(GetAvailableMemberships, GetOffersAndBonuses, GetUsersCards, GetLootboxesInfo,
-           GetFreeSpeedBoostTime, GetAdSpeedBoostTime, GetSpinRewards, NewsDate, PollHistory,
-           GetAllAchievement, GetUsersAchievements, GetCompletedTasks, GetTelegramData);
+  addEmpty(GetAvailableMemberships, GetOffersAndBonuses, GetLootboxesInfo, GetFreeSpeedBoostTime,
+           GetAdSpeedBoostTime, GetSpinRewards, NewsDate, PollHistory, GetAllAchievement,
+           GetUsersAchievements, GetCompletedTasks, GetTelegramData);
 
   rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });
   rules.Add(GetHardPrice, [](Call& call, auto&, auto& reply) {

@@ -6,6 +6,7 @@ from pathlib import Path
 
 import bosses
 import brand
+import cards
 import cats
 import drawing
 import icons
@@ -57,6 +58,7 @@ def pictures():
         yield f"switches/{name}", draw()
     for number, draw in enumerate(bosses.BOSSES, 1):
         yield f"bosses/{number:02}", bosses.boss(draw)
+    yield from cards.pictures(SHADOW)
     yield "pointer", things.pointer()
     yield "logo", brand.logo()
     yield "app-icon", brand.app_icon()

@@ -925,3 +925,126 @@ def cloud(c, color):
     c.solid(smooth([(-104, -18), (-88, -40), (-58, -38), (-30, -50), (0, -36), (34, -50), (62, -36),
                     (92, -40), (108, -16), (88, 8), (46, 6), (10, 14), (-34, 6),
                     (-80, 10)]), color)
+
+
+# What coaches have
+
+@thing("hat", RED)
+def coach_cap(c, color):
+    c.solid(both([(0, -222), (42, -212), (62, -174), (0, -164)]), color)
+    c.solid(smooth([(-60, -176), (0, -186), (60, -176), (74, -156), (0, -148), (-74, -156)]), light(color))
+    c.solid(oval(0, -220, 7), WHITE)
+    c.solid(star(0, -196, 13), GOLD, 0)
+
+
+@thing("hat", GREEN)
+def eye_shade(c, color):
+    c.solid(both([(0, -176), (58, -170), (66, -156), (60, -146), (0, -158)]), shade(color))
+    c.glass(smooth([(-62, -164), (0, -172), (62, -164), (84, -140), (0, -140), (-84, -140)]), color, .8)
+
+
+@thing("hat", RED)
+def sweat_band(c, color):
+    c.solid(both([(0, -176), (52, -166), (68, -146), (62, -132), (0, -150)]), color)
+    c.stroke(line((-58, -146), (0, -163), (58, -146)), WHITE, 5)
+
+
+@thing("neck", GOLD)
+def whistle(c, color):
+    c.stroke(line((-30, -82), (-8, -54), (4, -46)), RED, 5)
+    c.stroke(line((30, -82), (14, -56), (4, -46)), RED, 5)
+    c.solid(poly([(-14, -48), (26, -48), (26, -36), (8, -34)], 3), color)
+    c.solid(oval(0, -36, 14), color)
+    c.flat(oval(0, -36, 5), shade(shade(color)))
+
+
+@thing("body", RED)
+def track_suit(c, color):
+    trunk(c, color)
+    c.stroke(line((0, -80), (0, -10)), WHITE, 4)
+    pair(c, lambda: c.stroke(line((30, -80), (37, -50), (38, -14)), WHITE, 6))
+    c.stroke(line((-40, -12), (40, -12)), shade(color), 6)
+
+
+@thing("body", WHITE)
+def running_bib(c, color):
+    trunk(c, "#F0705F", -82)
+    c.solid(rect(-28, -68, 56, 38, 5), color)
+    c.stroke(line((-12, -58), (-12, -40)), NAVY, 7)
+    c.stroke(poly([(2, -57), (15, -57), (15, -49), (3, -49), (3, -40), (16, -40)], closed=False), NAVY, 5)
+
+
+@thing("hand", SKY)
+def megaphone(c, color):
+    with c.moved(HAND[0] + 4, HAND[1] - 12, turn=-24):
+        c.solid(poly([(-18, -11), (10, -15), (50, -38), (50, 38), (10, 15), (-18, 11)], 5), color)
+        c.solid(oval(51, 0, 11, 38), light(color))
+        c.tube(line((4, 16), (4, 34)), "#5E5876", 8)
+
+
+@thing("hand", GOLD)
+def stop_watch(c, color):
+    with c.moved(HAND[0] + 10, HAND[1] - 26, turn=10):
+        c.solid(rect(-6, -46, 12, 14, 3), STEEL)
+        c.solid(oval(0, 0, 33), color)
+        c.flat(oval(0, 0, 23), WHITE)
+        c.stroke(line((0, 0), (0, -16)), RED, 5)
+        c.stroke(line((0, 0), (10, 6)), NIGHT, 5)
+
+
+@thing("hand", GREEN)
+def clover(c, color):
+    c.tube(line((HAND[0], HAND[1] + 10), (HAND[0] + 10, HAND[1] - 36)), shade(color), 5)
+    with c.moved(HAND[0] + 12, HAND[1] - 52, turn=12):
+        clover_leaves(c, 21, color)
+
+
+def clover_leaves(c, size, color):
+    for turn in (45, 135, 225, 315):
+        with c.moved(turn=turn, scale=size / 20):
+            c.solid(smooth([(0, 0), (-15, -14), (-13, -28), (0, -23), (13, -28), (15, -14)]), color)
+            c.stroke(line((0, -5), (0, -16)), light(color), 3)
+
+
+@thing("hand", FIRE)
+def coupon(c, color):
+    with c.moved(HAND[0] + 14, HAND[1] - 30, turn=12):
+        c.solid(rect(-34, -27, 68, 54, 6), color)
+        percent_sign(c, WHITE)
+
+
+def percent_sign(c, color, size=1):
+    c.stroke(line((-11 * size, 13 * size), (11 * size, -13 * size)), color, 6 * size)
+    for side in (-1, 1):
+        c.stroke(oval(13 * side * size, 9 * side * size, 5 * size), color, 5 * size)
+
+
+@thing("hand", RED)
+def big_dice(c, color):
+    with c.moved(HAND[0] + 12, HAND[1] - 28, turn=-14):
+        c.solid(rect(-28, -28, 56, 56, 11), WHITE)
+        for x, y in ((-13, -13), (13, -13), (0, 0), (-13, 13), (13, 13)):
+            c.flat(oval(x, y, 6), color)
+
+
+@thing("hand", RED)
+def boxing_gloves(c, color):
+    def glove():
+        with c.moved(84, -92, turn=12):
+            c.solid(smooth([(-20, 14), (-26, -16), (-4, -34), (24, -26), (26, 4), (14, 18)]), color)
+            c.solid(oval(-20, -2, 10, 13), light(color))
+            c.solid(rect(-18, 12, 34, 13, 5), WHITE)
+    pair(c, glove)
+
+
+@thing("hand", STEEL)
+def lucky_horseshoe(c, color):
+    with c.moved(HAND[0] + 12, HAND[1] - 34, turn=10):
+        horseshoe_shape(c, color)
+
+
+def horseshoe_shape(c, color, size=1):
+    c.tube(line((-20 * size, 30 * size), (-29 * size, -2 * size), (0, -30 * size), (29 * size, -2 * size),
+                (20 * size, 30 * size)), color, 13 * size)
+    for x, y in ((-25, 14), (-21, -16), (21, -16), (25, 14)):
+        c.flat(oval(x * size, y * size, 3 * size), shade(shade(color)))

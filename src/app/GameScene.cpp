@@ -7,6 +7,7 @@
 #include "features/board/view/BoardViewBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
 #include "features/community/CommunityBindings.h"
+#include "features/cards/CardBindings.h"
 #include "features/content_unlocking/ContentUnlockingBindings.h"
 #include "features/economy/EconomyBindings.h"
 #include "features/economy/view/EconomyViewBindings.h"
@@ -62,6 +63,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   tutorial::BindTutorialViews(scope);
   community::BindCommunityGame(scope);
   quests::BindQuestsGame(scope);
+  cards::BindCardsGame(scope);
   session::BindBackground(scope);
   scope.Bind<FrontWindowLog>();
   scope.Bind<GameSceneInitializeService>().InitializeOrder(20);

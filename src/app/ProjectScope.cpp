@@ -11,6 +11,7 @@
 #include "features/account/ReferralBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
+#include "features/cards/CardBindings.h"
 #include "features/economy/EconomyBindings.h"
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/profile/ProfileBindings.h"
@@ -58,6 +59,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   profile::BindProfileProject(scope);
   skills::BindSkillsProject(scope);
   account::BindAccountProject(scope);
+  cards::BindCardsProject(scope);
   InstallProjectEcs(scope, contexts);
 }
 

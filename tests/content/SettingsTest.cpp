@@ -12,6 +12,8 @@
 #include "features/boss_fight/BossFightSettingsDatabase.h"
 #include "features/boss_fight/inside/BossFightDatabases.h"
 #include "features/community/inside/PromotionDatabases.h"
+#include "features/cards/CardDatabases.h"
+#include "features/cards/CardStyles.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/BonuseStylesDatabase.h"
 #include "features/economy/GameplayBonusesDatabase.h"
@@ -77,6 +79,10 @@ struct Tables {
   Asset<skills::SkillsDatabase> Skills;
   Asset<skills::SkillsVariablesDatabase> SkillVariables;
   Asset<skills::SwitchableSkillsSettings> Switches;
+  Asset<cards::CardSettingsDatabase> Cards;
+  Asset<cards::CardsUpgradeDatabase> CardUpgrades;
+  Asset<cards::CoachTimersDatabase> CoachTimers;
+  Asset<cards::CardStyleDatabase> CardStyles;
   Asset<unit_shop::ShopDatabase> Shop;
   Asset<unit_shop::UnitShopStylesDatabase> Styles;
   Asset<unit_shop::UnitLevelColorDatabase> Colors;
@@ -110,6 +116,7 @@ class Checker {
     CheckBonuses();
     CheckSkills();
     CheckTutorials();
+    CheckCards();
     CheckContents();
     CheckGame();
     return std::move(_faults);
@@ -547,6 +554,67 @@ class Checker {
     for (const community::GameAppsAdContentVo& page : t.Promotion.Adds) Picture(page.AppImage);
   }
 
+  void CheckCards() {
+    std::set<int> skills;
+    for (const economy::MewBonusTypeVo& bonus : t.Bonuses.Bonuses.MewBonus.MewBonusTypes) {
+      skills.insert(bonus.SkillId);
+    }
+    for (const skills::SwitchableSkillsVo& row : t.Switches.SkillsVo) skills.insert(row.SkillId);
+    skills.insert(t.Bonuses.Bonuses.SpeedBonus.SpeedBonusSkillId);
+    for (size_t i = 0; i < t.Cards.CardSettingsVos.size(); ++i) {
+      const cards::CardSettingsVo& card = t.Cards.CardSettingsVos[i];
+      At("CardSettingsDatabase", i);
+      OneRowFor(t.Cards.CardSettingsVos, &cards::CardSettingsVo::Id, card.Id, "this id");
+      Rule(skills.insert(card.SkillId).second, "something else has this skill too");
+      Rule(card.MaxLevel >= 2, "a card can rise");
+      Rule(card.RequiredMapLevel >= 1 &&
+               card.RequiredMapLevel <= static_cast<int>(t.Locations.Locations.size()),
+           "there is no such location");
+      Text("Card." + card.Name);
+      for (int level = 1; level <= card.MaxLevel; ++level) {
+        Skill(card.SkillId, level);
+        if (level > 1) Found([&] { t.CardUpgrades.GetPrices(level, card.Rarity); });
+        if (card.Type == cards::ECardType::Coach) CheckCoachTime(card.Id, level);
+      }
+      CheckCardStyle(card);
+    }
+    for (size_t i = 1; i < t.CardUpgrades.CardUpgradeVos.size(); ++i) {
+      At("CardsUpgradeDatabase", i);
+      Rule(t.CardUpgrades.CardUpgradeVos[i].Experience > t.CardUpgrades.CardUpgradeVos[i - 1].Experience,
+           "a higher level takes more experience");
+    }
+  }
+  void CheckCoachTime(int id, int level) {
+    Found([&] {
+      const cards::CoachTimersItemVo& time = t.CoachTimers.GetByLevel(id, level);
+      Rule(time.ActiveTime > 0 && time.ActiveTime < 3600 && time.Cooldown > 0 && time.Cooldown < 3600,
+           "a coach works and rests less than an hour");
+    });
+  }
+  void CheckCardStyle(const cards::CardSettingsVo& card) {
+    Found([&] {
+      const cards::CardStyleVo& style = t.CardStyles.GetByCardId(card.Id);
+      for (const std::string& icon : {style.CardImage, style.CardImageLocked, style.SkillStyle.ImageKey,
+                                      style.SkillStyle.CardSkillImageKey}) {
+        Icon(icon);
+      }
+      for (const std::string& key :
+           {style.DescriptionKey, style.SkillStyle.DescriptionKey, style.SkillStyle.ShortDescriptionKey,
+            t.CardStyles.GetByRarity(card.Rarity).LocalizationKey}) {
+        Text(key);
+      }
+    });
+  }
+  // The look-up's own complaint says what is missing.
+  template <class TLookUp>
+  void Found(TLookUp lookUp) {
+    try {
+      lookUp();
+    } catch (const std::out_of_range& error) {
+      Rule(false, error.what());
+    }
+  }
+
   void CheckContents() {
     // Their buttons look at one of the two levels only.
     const std::set<EGameContentType> openedByCat = {EGameContentType::Spin, EGameContentType::Tournament};
@@ -556,8 +624,9 @@ class Checker {
     for (const auto type :
          {EGameContentType::MewBonus, EGameContentType::Quests, EGameContentType::Spin,
           EGameContentType::Withdrawal, EGameContentType::Tournament, EGameContentType::Referrals,
-          EGameContentType::SpeedBoost, EGameContentType::Coach, EGameContentType::Collection,
-          EGameContentType::Bingo, EGameContentType::Lootbox, EGameContentType::UnitGamble}) {
+          EGameContentType::SpeedBoost, EGameContentType::CoachIntro, EGameContentType::Coach,
+          EGameContentType::Collection, EGameContentType::Bingo, EGameContentType::Lootbox,
+          EGameContentType::UnitGamble}) {
       OneRowFor(t.Contents.Contents, &ui::GameContentVo::Key, type, engine::EnumName(type));
     }
     for (size_t i = 0; i < t.Contents.Contents.size(); ++i) {
@@ -683,6 +752,14 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.SkillVariables.variables[6].variables = R"({"Box":1})"; }},
       {"SkillsDatabase.json, row 1: SkillsVariablesDatabase.json has nothing",
        [](Tables& t) { t.SkillVariables.variables[0].level = 9; }},
+      {"CardSettingsDatabase.json, row 2: something else has this skill",
+       [](Tables& t) { t.Cards.CardSettingsVos[1].SkillId = 101; }},
+      {"CardSettingsDatabase.json, row 1: [CardsUpgradeDatabase] Card upgrade with level: 10 not found",
+       [](Tables& t) { t.CardUpgrades.CardUpgradeVos.pop_back(); }},
+      {"CardSettingsDatabase.json, row 1: [CoachTimersDatabase] Coach timer with id: 1 and level: 1 not",
+       [](Tables& t) { t.CoachTimers.CoachTimersVos.erase(t.CoachTimers.CoachTimersVos.begin()); }},
+      {"CardSettingsDatabase.json, row 1: [CardStyleDatabase] Style for card id: 1 not found",
+       [](Tables& t) { t.CardStyles.CardStyleVos.erase(t.CardStyles.CardStyleVos.begin()); }},
       {"GameContentDatabase.json: 0 rows for SpeedBoost",
        [](Tables& t) { t.Contents.Contents.erase(t.Contents.Contents.begin()); }},
       {"GameContentDatabase.json, row 1: one of the two levels",

@@ -75,6 +75,14 @@ class ScriptedServer : public net::IGameServer {
     _clock.Offset += unixMilliseconds - _clock.UnixMilliseconds();
   }
 
+  // What the server has of the player from now on, a record of its own. The game knows when it asks again.
+  template <class TRecord>
+  void Keep(const TRecord& record) {
+    server::Players& world = _server.World();
+    const auto& auth = _received.back().auth;
+    world.Save(world.Find(std::to_string(auth.appId) + "/" + auth.deviceId), record);
+  }
+
   // The parameters of all calls of a method so far.
   template <class TParams, class TValue>
   std::vector<TParams> Received(const session::Method<TParams, TValue>& method) const {

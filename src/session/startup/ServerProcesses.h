@@ -7,6 +7,7 @@
 #include "features/account/IDynamicLinkWrapper.h"
 #include "features/bingo/BingoSignals.h"
 #include "features/cards/CardSignals.h"
+#include "features/cards/ICardRecoverySequence.h"
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/tournaments/TournamentSignals.h"
@@ -201,10 +202,21 @@ class LoadingBingoProcess : public RequestProcess<bingo::SignalBingoData> {
 
 class CardProgressRecoveryProcess : public RequestProcess<cards::SignalOnUserCards> {
  public:
-  using RequestProcess::RequestProcess;
+  CardProgressRecoveryProcess(cards::ICardRecoverySequence& recovery, engine::SignalBus& bus,
+                              net::IWebSockets& webSockets)
+      : RequestProcess(bus, webSockets), _recovery(recovery) {}
 
  private:
-  void Send() override { WebSockets.GetUsersCards(); }
+  void Send() override {
+    _recovery.CreateCards();
+    WebSockets.GetUsersCards();
+  }
+  void OnReply(const cards::UsersCardsValue& value) override {
+    _recovery.RestoreCards(value.Cards);
+    Complete();
+  }
+
+  cards::ICardRecoverySequence& _recovery;
 };
 
 class LootboxProgressRecoveryProcess : public RequestProcess<lootboxes::SignalOnLootboxesInfo> {

@@ -93,7 +93,6 @@ TEST_F(HomeTest, BeginsWithItsOwnTabAndNothingThatLeadsNowhere) {
   EXPECT_EQ(Current(), "Home");
   EXPECT_TRUE(IsSelected("Home"));
   EXPECT_EQ(_game.FindAll("HudTabView").size(), 1u);
-  EXPECT_FALSE(_game.Sees("dropDownButton"));
   Bus().Fire(home::SignalOpenTab{home::EHudTab::Bingo});
   EXPECT_EQ(Current(), "Home");
   _game.Picture("first");

@@ -1,6 +1,7 @@
 #include "features/cards/CardDatabases.h"
 
 #include "engine/EnumNames.h"
+#include "features/cards/CardStyles.h"
 
 namespace cards {
 
@@ -41,6 +42,17 @@ const CoachTimersItemVo& CoachTimersDatabase::GetByLevel(int id, int level) cons
   }
   throw std::out_of_range("[CoachTimersDatabase] Coach timer with id: " + std::to_string(id) +
                           " and level: " + std::to_string(level) + " not found");
+}
+
+const CardRarityStyleVo& CardStyleDatabase::GetByRarity(ECardRarity rarity) const {
+  if (const auto* style = Find(CardRarityStyleVos, &CardRarityStyleVo::Rarity, rarity)) return *style;
+  throw std::out_of_range("[CardStyleDatabase] Style for card rarity: " + engine::EnumName(rarity) +
+                          " not found");
+}
+
+const CardStyleVo& CardStyleDatabase::GetByCardId(int id) const {
+  if (const auto* style = Find(CardStyleVos, &CardStyleVo::Id, id)) return *style;
+  throw std::out_of_range("[CardStyleDatabase] Style for card id: " + std::to_string(id) + " not found");
 }
 
 }  // namespace cards

@@ -1,0 +1,266 @@
+#include "core/ActionContext.h"
+#include "core/IDataService.h"
+#include "core/PreferenceKeys.h"
+#include "ecs/ReactiveSystemPooled.h"
+#include "engine/Scope.h"
+#include "features/cards/CardDatabases.h"
+#include "features/cards/CardSignals.h"
+#include "features/cards/inside/CardEntities.h"
+#include "features/cards/inside/CardSystems.h"
+#include "features/cards/inside/ICardControllers.h"
+#include "features/cards/inside/ICardLevelUp.h"
+#include "features/economy/EconomySignals.h"
+#include "features/economy/ICurrencyService.h"
+#include "features/progress/CommandContext.h"
+#include "net/IAnalyticsWrapper.h"
+#include "net/IWebSockets.h"
+#include "net/NetSignals.h"
+#include "ui/NotificationSignals.h"
+#include "ui/PopupSignals.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+
+namespace cards {
+
+namespace {
+
+using core::ActionEntity;
+using core::ActionMatcher;
+using progress::CommandEntity;
+using progress::CommandMatcher;
+
+// The road of a level-up: three systems look at the request one after the other, the last one sends it. What
+// the server confirmed comes back as a command.
+
+class ALevelUpRequestSystem : public ecs::ReactiveSystemPooled<ActionEntity> {
+ public:
+  explicit ALevelUpRequestSystem(core::ActionContext& actions)
+      : ReactiveSystemPooled(actions, {ActionMatcher::LevelUpCard.Added()}) {}
+
+ private:
+  bool Filter(const ActionEntity& request) override {
+    return !request.IsDestroyed() && request.HasLevelUpCard();
+  }
+};
+
+class CheckCardExperienceSystem : public ALevelUpRequestSystem {
+ public:
+  CheckCardExperienceSystem(core::ActionContext& actions, CardContext& cards, ICardLevelUp& levelUp)
+      : ALevelUpRequestSystem(actions), _cards(cards), _levelUp(levelUp) {}
+
+ private:
+  void Execute(ActionEntity& request) override {
+    const CardEntity* card = _cards.GetEntityWithId(request.LevelUpCard().CardId);
+    if (card && card->HasExperienceForLevelUp() &&
+        card->Experience().Value >= card->ExperienceForLevelUp().Value) {
+      return;
+    }
+    request.IsDestroyed(true);
+    _levelUp.Cancel();
+  }
+
+  CardContext& _cards;
+  ICardLevelUp& _levelUp;
+};
+
+class CheckScienceSystem : public ALevelUpRequestSystem {
+ public:
+  CheckScienceSystem(core::ActionContext& actions, CardContext& cards, ICardLevelUp& levelUp,
+                     economy::ICurrencyService& currencies, engine::SignalBus& bus)
+      : ALevelUpRequestSystem(actions),
+        _cards(cards),
+        _levelUp(levelUp),
+        _currencies(currencies),
+        _bus(bus) {}
+
+ private:
+  void Execute(ActionEntity& request) override {
+    const core::BigInteger price = _cards.GetEntityWithId(request.LevelUpCard().CardId)->LevelUpPrice().Value;
+    const core::BigInteger missing =
+        price - _currencies.GetCurrency(economy::ECurrencyType::Science).CurrencyAmount().Value;
+    if (missing <= 0) return;
+    request.IsDestroyed(true);
+    _levelUp.Cancel();
+    _bus.Fire(economy::SignalNotEnoughScience{missing.To<std::int64_t>()});
+    _bus.Fire(
+        ui::SignalGameplayNotification{"Ui.GameplayNotifications.NotEnoughScience", {missing.ToString()}});
+  }
+
+  CardContext& _cards;
+  ICardLevelUp& _levelUp;
+  economy::ICurrencyService& _currencies;
+  engine::SignalBus& _bus;
+};
+
+class LevelUpCardSystem : public ALevelUpRequestSystem {
+ public:
+  LevelUpCardSystem(core::ActionContext& actions, ICardLevelUp& levelUp, net::IWebSockets& webSockets,
+                    engine::SignalBus& bus)
+      : ALevelUpRequestSystem(actions), _levelUp(levelUp), _webSockets(webSockets), _bus(bus) {
+    _end = _bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& signal) {
+      if (signal.Id == _request && signal.IsLost) _bus.Fire<ui::SignalCloseWaiting>();
+    });
+  }
+
+ private:
+  void Execute(ActionEntity& request) override {
+    request.IsDestroyed(true);
+    _bus.Fire<ui::SignalOpenWaiting>();
+    _request = _webSockets.UpgradeCard(request.LevelUpCard().CardId);
+    _levelUp.OnSent(_request);
+  }
+
+  ICardLevelUp& _levelUp;
+  net::IWebSockets& _webSockets;
+  engine::SignalBus& _bus;
+  std::string _request;
+  engine::Subscription _end;
+};
+
+class OnCardLevelUpSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+ public:
+  OnCardLevelUpSystem(progress::CommandContext& commands, CardContext& cards,
+                      const CardsUpgradeDatabase& upgrades, economy::ICurrencyService& currencies,
+                      net::IAnalyticsWrapper& analytics, engine::SignalBus& bus)
+      : ReactiveSystemPooled(commands, {CommandMatcher::LevelUpCard.Added()}),
+        _cards(cards),
+        _upgrades(upgrades),
+        _currencies(currencies),
+        _analytics(analytics),
+        _bus(bus) {}
+
+ private:
+  bool Filter(const CommandEntity& command) override {
+    return !command.IsDestroyed() && command.HasLevelUpCard();
+  }
+  void Execute(CommandEntity& command) override {
+    const int id = command.LevelUpCard().CardId;
+    command.IsDestroyed(true);
+    CardEntity& card = *_cards.GetEntityWithId(id);
+    _currencies.Substraction(economy::CurrencyVo{economy::ECurrencyType::Science, card.LevelUpPrice().Value});
+    const std::int64_t rest = card.Experience().Value - card.ExperienceForLevelUp().Value;
+    card.ReplaceLevel(card.Level().Value + 1);
+    if (card.Level().Value < card.MaxLevel().Value) {
+      card.ReplaceExperience(rest);
+      SetPrices(card, _upgrades);
+    } else {
+      card.RemoveExperience();
+      card.RemoveExperienceForLevelUp();
+      card.RemoveLevelUpPrice();
+    }
+    _analytics.Event(net::EventKey::CardLevelUp,
+                     {{"typeId" + std::to_string(id), "level" + std::to_string(card.Level().Value)}});
+    _bus.Fire(SignalSetCardLevelUp{id});
+    ui::OpenWindow(_bus, std::string(ui::WindowNames::CARD_LEVEL_UP));
+  }
+
+  CardContext& _cards;
+  const CardsUpgradeDatabase& _upgrades;
+  economy::ICurrencyService& _currencies;
+  net::IAnalyticsWrapper& _analytics;
+  engine::SignalBus& _bus;
+};
+
+// Other commands
+
+class AddCardExperienceSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+ public:
+  AddCardExperienceSystem(progress::CommandContext& commands, CardContext& cards,
+                          const CardsUpgradeDatabase& upgrades)
+      : ReactiveSystemPooled(commands, {CommandMatcher::AddCardExperience.Added()}),
+        _cards(cards),
+        _upgrades(upgrades) {}
+
+ private:
+  bool Filter(const CommandEntity& command) override {
+    return !command.IsDestroyed() && command.HasAddCardExperience();
+  }
+  void Execute(CommandEntity& command) override {
+    command.IsDestroyed(true);
+    const auto& [id, amount] = command.AddCardExperience();
+    CardEntity* card = _cards.GetEntityWithId(id);
+    if (!card) throw std::out_of_range("there is no card " + std::to_string(id));
+    if (card->State().Value != ECardState::Available) {
+      UpdateState(*card, ECardState::Available);
+      SetPrices(*card, _upgrades);
+    }
+    // There is nothing left to learn at the highest level.
+    if (card->HasExperience()) card->ReplaceExperience(card->Experience().Value + amount);
+  }
+
+  CardContext& _cards;
+  const CardsUpgradeDatabase& _upgrades;
+};
+
+class ShowCardInfoSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+ public:
+  ShowCardInfoSystem(progress::CommandContext& commands, CardContext& cards, ICardInfoController& info,
+                     net::IAnalyticsWrapper& analytics, engine::SignalBus& bus)
+      : ReactiveSystemPooled(commands, {CommandMatcher::ShowCardInfo.Added()}),
+        _cards(cards),
+        _info(info),
+        _analytics(analytics),
+        _bus(bus) {}
+
+ private:
+  bool Filter(const CommandEntity& command) override {
+    return !command.IsDestroyed() && command.HasShowCardInfo();
+  }
+  void Execute(CommandEntity& command) override {
+    command.IsDestroyed(true);
+    const int id = command.ShowCardInfo().CardId;
+    CardEntity* card = _cards.GetEntityWithId(id);
+    if (!card) throw std::out_of_range("there is no card " + std::to_string(id));
+    _info.LinkView(*card);
+    ui::OpenWindow(_bus, std::string(ui::WindowNames::CARD_INFO));
+    _analytics.Event(net::EventKey::CardInfoOpen, {{"typeId", id}});
+  }
+
+  CardContext& _cards;
+  ICardInfoController& _info;
+  net::IAnalyticsWrapper& _analytics;
+  engine::SignalBus& _bus;
+};
+
+// The player has seen them all.
+class CardsRemoveItemsNotificationSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+ public:
+  CardsRemoveItemsNotificationSystem(progress::CommandContext& commands, CardContext& cards,
+                                     core::IDataService& data)
+      : ReactiveSystemPooled(commands, {CommandMatcher::CardRemoveItemsNotification.Added()}),
+        _new(cards.GetGroup(CardMatcher::AllOf(CardMatcher::NotificationCard, CardMatcher::Level)
+                                .NoneOf(CardMatcher::Destroyed))),
+        _data(data) {}
+
+ private:
+  bool Filter(const CommandEntity& command) override {
+    return !command.IsDestroyed() && command.IsCardRemoveItemsNotification();
+  }
+  void Execute(CommandEntity& command) override {
+    command.IsDestroyed(true);
+    for (CardEntity& card : _new) {
+      card.IsNotificationCard(false);
+      _data.SetInt(core::PreferenceKeys::CardsNotification + std::to_string(card.Id().Value), 1);
+    }
+  }
+
+  const ecs::Group<CardEntity> _new;
+  core::IDataService& _data;
+};
+
+}  // namespace
+
+void BindCardCommandProjectSystems(engine::Scope& scope) {
+  scope.Bind<CardsRemoveItemsNotificationSystem>().As<ecs::System>();
+}
+
+void BindCardCommandGameSystems(engine::Scope& scope) {
+  scope.Bind<CheckCardExperienceSystem>().As<ecs::System>();
+  scope.Bind<CheckScienceSystem>().As<ecs::System>();
+  scope.Bind<LevelUpCardSystem>().As<ecs::System>();
+  scope.Bind<OnCardLevelUpSystem>().As<ecs::System>();
+  scope.Bind<AddCardExperienceSystem>().As<ecs::System>();
+  scope.Bind<ShowCardInfoSystem>().As<ecs::System>();
+}
+
+}  // namespace cards

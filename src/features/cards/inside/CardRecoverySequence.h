@@ -1,0 +1,29 @@
+#pragma once
+
+#include "core/IDataService.h"
+#include "features/cards/CardContext.h"
+#include "features/cards/CardDatabases.h"
+#include "features/cards/ICardRecoverySequence.h"
+
+namespace cards {
+
+class CardRecoverySequence : public ICardRecoverySequence {
+ public:
+  CardRecoverySequence(CardContext& cards, const CardSettingsDatabase& settings,
+                       const CardsUpgradeDatabase& upgrades, core::IDataService& data)
+      : _cards(cards), _settings(settings), _upgrades(upgrades), _data(data) {}
+
+  void CreateCards() override;
+  void RestoreCards(const std::vector<Card>& owned) override;
+  void UpdateCards(const std::vector<Card>& owned) override;
+
+ private:
+  void Update(CardEntity& card, const Card& owned);
+
+  CardContext& _cards;
+  const CardSettingsDatabase& _settings;
+  const CardsUpgradeDatabase& _upgrades;
+  core::IDataService& _data;
+};
+
+}  // namespace cards

@@ -1,0 +1,105 @@
+#include "features/cards/inside/CardService.h"
+
+#include "engine/EnumNames.h"
+#include "features/cards/inside/CardEntities.h"
+
+namespace cards {
+
+void CardService::Initialize() {
+  _subscriptions += _bus.Subscribe<net::SignalRequestEnded>(this, &CardService::OnRequestEnded);
+  _subscriptions += _bus.Subscribe<SignalOnUserCards>(this, &CardService::OnCards);
+  _subscriptions +=
+      _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
+        if (signal.IsOpen && _state == ELevelUp::Lost) AskForCards();
+      });
+}
+
+void CardService::LevelUpCard(CardEntity& card) {
+  if (_state != ELevelUp::None) return;
+  _state = ELevelUp::Asked;
+  _levelUpCardId = card.Id().Value;
+  _actions.CreateEntity().AddLevelUpCard(_levelUpCardId);
+  _bus.Fire(SignalCardsProgress{card.Type().Value, card.Level().Value + 1});
+}
+
+void CardService::OnRequestEnded(const net::SignalRequestEnded& signal) {
+  if (_state == ELevelUp::None || signal.Id != _request) return;
+  if (signal.IsLost) {
+    _state = ELevelUp::Lost;
+    if (_webSockets.CheckConnection()) AskForCards();
+  } else if (_state == ELevelUp::Asked) {
+    _state = ELevelUp::None;
+    if (signal.Status.IsSuccess()) _commands.CreateEntity().AddLevelUpCard(_levelUpCardId);
+  }
+}
+
+// The science first, so that nobody can spend what is gone.
+void CardService::AskForCards() {
+  _webSockets.GetUserInfo();
+  _request = _webSockets.GetUsersCards();
+}
+
+void CardService::OnCards(const SignalOnUserCards& signal) {
+  // While a game starts, it brings its cards back by itself.
+  if (_state != ELevelUp::Lost || !signal.Value.status.IsSuccess() || _cards.Count() == 0) return;
+  _state = ELevelUp::None;
+  _recovery.UpdateCards(signal.Value.Cards);
+}
+
+void CardService::SelectCoach(int id) {
+  UnselectCoach();
+  _commands.CreateEntity().AddSelectCoach(id);
+}
+
+void CardService::UnselectCoach() {
+  if (const CardEntity* coach = _cards.SelectedEntity()) {
+    _commands.CreateEntity().AddDeactivateCoach(coach->Id().Value);
+  }
+  _commands.CreateEntity().IsUnselectCoach(true);
+}
+
+void CardService::ActivateCoach(int id) {
+  _commands.CreateEntity().AddActivateCoach(id);
+  _bus.Fire<SignalActivateCoach>();
+}
+
+void CardService::UpdateCoachActivity(CardEntity& coach, CardState state) {
+  switch (state.Activity) {
+    case ECardActivity::Free:
+      break;
+    case ECardActivity::Cooldown:
+      coach.IsCooldown(true);
+      break;
+    case ECardActivity::Active:
+      if (state.EndTime >= _time.NetworkTimeS().Value()) {
+        coach.IsActive(true);
+      } else {
+        state.EndTime += _timers.GetByLevel(coach.Id().Value, coach.Level().Value).Cooldown;
+        coach.IsCooldown(true);
+      }
+      break;
+    default:
+      throw std::out_of_range("Unknown card activity state = " + engine::EnumName(state.Activity));
+  }
+  coach.ReplaceTimer(state.EndTime).ReplaceTimerTimeLeft(state.TimeLeft);
+}
+
+void CardService::UpdateCardsStates(int locationLevel) {
+  for (CardEntity& card : _cards.GetGroup(CardMatcher::AdventureMapLevelToAccess)) {
+    if (locationLevel >= card.AdventureMapLevelToAccess().Value) UpdateState(card, ECardState::Accessible);
+  }
+}
+
+int CardService::GetTutorialCoachId() {
+  for (const CardEntity& card :
+       _cards.GetGroup(CardMatcher::AllOf(CardMatcher::Id, CardMatcher::Type, CardMatcher::State)
+                           .NoneOf(CardMatcher::Selected, CardMatcher::Active, CardMatcher::Cooldown,
+                                   CardMatcher::Destroyed))) {
+    if (card.State().Value == ECardState::Available && card.Type().Value == ECardType::Coach) {
+      return card.Id().Value;
+    }
+  }
+  return -1;
+}
+
+}  // namespace cards

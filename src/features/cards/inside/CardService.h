@@ -1,0 +1,75 @@
+#pragma once
+
+#include "core/ActionContext.h"
+#include "core/ITimeProvider.h"
+#include "engine/Hooks.h"
+#include "engine/SignalBus.h"
+#include "features/cards/CardDatabases.h"
+#include "features/cards/CardSignals.h"
+#include "features/cards/ICardRecoverySequence.h"
+#include "features/cards/ICardService.h"
+#include "features/cards/inside/ICardLevelUp.h"
+#include "features/progress/CommandContext.h"
+#include "net/IWebSockets.h"
+#include "net/NetSignals.h"
+
+namespace cards {
+
+class CardService : public ICardService, public ICardLevelUp, public engine::IInitializable {
+ public:
+  CardService(CardContext& cards, progress::CommandContext& commands, core::ActionContext& actions,
+              const CoachTimersDatabase& timers, ICardRecoverySequence& recovery, core::ITimeProvider& time,
+              net::IWebSockets& webSockets, engine::SignalBus& bus)
+      : _cards(cards),
+        _commands(commands),
+        _actions(actions),
+        _timers(timers),
+        _recovery(recovery),
+        _time(time),
+        _webSockets(webSockets),
+        _bus(bus) {}
+
+  void Initialize() override;
+
+  void ShowCardDetails(int id) override { _commands.CreateEntity().AddShowCardInfo(id); }
+  void LevelUpCard(CardEntity& card) override;
+  void SelectCoach(int id) override;
+  void UnselectCoach() override;
+  void ActivateCoach(int id) override;
+  void AddCardExperience(int id, int amount) override {
+    _commands.CreateEntity().AddAddCardExperience(id, amount);
+  }
+  void UpdateCoachActivity(CardEntity& coach, CardState state) override;
+  void UpdateCardsStates(int locationLevel) override;
+  int GetTutorialCoachId() override;
+
+  void OnSent(const std::string& request) override { _request = request; }
+  void Cancel() override { _state = ELevelUp::None; }
+
+ private:
+  enum class ELevelUp {
+    None,
+    Asked,
+    Lost,  // The server may have booked it all the same.
+  };
+
+  void OnRequestEnded(const net::SignalRequestEnded& signal);
+  void AskForCards();
+  void OnCards(const SignalOnUserCards& signal);
+
+  CardContext& _cards;
+  progress::CommandContext& _commands;
+  core::ActionContext& _actions;
+  const CoachTimersDatabase& _timers;
+  ICardRecoverySequence& _recovery;
+  core::ITimeProvider& _time;
+  net::IWebSockets& _webSockets;
+  engine::SignalBus& _bus;
+
+  ELevelUp _state = ELevelUp::None;
+  int _levelUpCardId = 0;
+  std::string _request;  // while it is asked, that for the level-up; once that is lost, that for the cards
+  engine::Subscriptions _subscriptions;
+};
+
+}  // namespace cards

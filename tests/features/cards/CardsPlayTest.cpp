@@ -1,0 +1,171 @@
+#include <gmock/gmock.h>
+
+#include "features/cards/CardContext.h"
+#include "features/content_unlocking/inside/GameContentDatabase.h"
+#include "features/economy/EconomySignals.h"
+#include "features/economy/ICurrencyService.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "server/Holdings.h"
+#include "tests/GameDriver.h"
+#include "tests/ui/Readable.h"
+#include "ui/NotificationSignals.h"
+#include "ui/localization/ILocalization.h"
+#include "ui/theme/Theme.h"
+
+namespace {
+
+using session::calls::UpgradeCard;
+
+class CardsPlayTest : public testing::Test {
+ protected:
+  // The player comes back to these.
+  void Begin(std::int64_t science, std::vector<cards::Card> owned) {
+    server::HoldingsRecord record;
+    record.Science = science;
+    record.Cards = std::move(owned);
+    _game.Server().Keep(record);
+    Restart();
+  }
+  void Restart() {
+    _game.Restart();
+    for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents)
+      content.UnlockedShow = false;
+    _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(6);
+    _game.Wait(0.2);
+  }
+  void OpenList() {
+    if (_game.Sees("dropDownButton")) _game.Tap("dropDownButton");
+    _game.Tap("cardsButton");
+    _game.WaitFor("CardsListView");
+    _game.Wait(0.5);
+    _game.Picture("list");  // Only what was drawn has its place.
+  }
+  void OpenCard(const std::string& item = "CardsListItemView") {
+    _game.Tap(item);
+    _game.WaitFor("CardInfoView");
+    _game.Wait(0.5);
+  }
+  std::int64_t Science() {
+    return _game.Get<economy::ICurrencyService>()
+        .GetCurrency(economy::ECurrencyType::Science)
+        .CurrencyAmount()
+        .Value.To<std::int64_t>();
+  }
+  cards::CardEntity& Card(int id) { return *_game.Get<cards::CardContext>().GetEntityWithId(id); }
+
+  GameDriver _game;
+};
+
+TEST_F(CardsPlayTest, ACardRisesALevelForExperienceAndScience) {
+  Begin(500, {{.cardId = 1, .experience = 130, .level = 3}});
+  OpenList();
+  OpenCard();
+  _game.Picture("before");
+  EXPECT_EQ(_game.Text("levelProgress"), "130/100");
+  const std::string power = _game.Text("skillPower");
+  _game.Tap("upgradeButton");
+  _game.WaitFor("CardLevelUpView");
+  _game.Wait(0.5);
+  _game.Picture("level up");
+  EXPECT_EQ(_game.Text("bonusNumberText"), power);
+  EXPECT_NE(_game.Text("bonusNumberUpText"), power);
+  EXPECT_EQ(_game.Text("experienceText"), "30/200");
+  _game.Tap("CardLevelUpView.closeButton");
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.Text("level"), "Level 4");
+  EXPECT_FALSE(_game.Sees("upgradeButton"));
+
+  for (const char* when : {"at once", "after a restart"}) {
+    SCOPED_TRACE(when);
+    EXPECT_EQ(Science(), 180);
+    EXPECT_EQ(Card(1).Level().Value, 4);
+    EXPECT_EQ(Card(1).Experience().Value, 30);
+    EXPECT_EQ(Card(1).ExperienceForLevelUp().Value, 200);
+    Restart();
+  }
+}
+
+TEST_F(CardsPlayTest, WhatTheCardCantPayIsNotAskedFor) {
+  Begin(320, {{.cardId = 1, .experience = 100, .level = 3}, {.cardId = 5, .experience = 100, .level = 3}});
+  std::int64_t missing = 0;
+  _game.On<economy::SignalNotEnoughScience>(
+      [&](const economy::SignalNotEnoughScience& signal) { missing = signal.MissingAmount; });
+  OpenList();
+  OpenCard("CardsListItemView#4");
+  _game.Tap("upgradeButton");
+  _game.Wait(0.5);
+  _game.Picture("short of science");
+  EXPECT_EQ(missing, 180);
+  EXPECT_TRUE(_game.Server().Received(UpgradeCard).empty());
+
+  // The next card's turn, which the server refuses at first.
+  _game.Tap("CardInfoView.closeButton");
+  _game.Wait(4);
+  OpenCard();
+  _game.Allow("Status code: 128");
+  _game.Server().Refuse(UpgradeCard, net::ErrorCode::NotEnoughCardExperience);
+  std::vector<std::string> arguments;
+  _game.On<ui::SignalGameplayNotification>(
+      [&](const ui::SignalGameplayNotification& notice) { arguments = notice.Arguments; });
+  _game.Tap("upgradeButton");
+  _game.Wait(1);
+  EXPECT_THAT(arguments, testing::ElementsAre("128"));
+  EXPECT_FALSE(_game.Sees("WaitingView"));
+  EXPECT_EQ(Science(), 320);
+  EXPECT_EQ(Card(1).Level().Value, 3);
+  _game.Tap("upgradeButton");
+  _game.WaitFor("CardLevelUpView");
+  EXPECT_EQ(_game.Server().Received(UpgradeCard).size(), 2u);
+}
+
+TEST_F(CardsPlayTest, ALevelUpWhoseAnswerGotLostIsFoundAgain) {
+  Begin(2000, {{.cardId = 1, .experience = 400, .level = 3}});
+  OpenList();
+  OpenCard();
+  _game.Server().Delay(UpgradeCard);
+  _game.Tap("upgradeButton");
+  _game.Wait(0.5);
+  _game.Server().HangUp();
+  _game.WaitUntil("the card as the server has it", [&] { return Card(1).Level().Value == 4; });
+  EXPECT_EQ(Science(), 1680);
+  EXPECT_EQ(Card(1).Experience().Value, 300);
+  _game.Wait(1);
+  _game.Tap("upgradeButton");
+  _game.WaitUntil("the next level", [&] { return Card(1).Level().Value == 5; });
+}
+
+TEST_F(CardsPlayTest, TheCollectionReadsWellOnEveryPhone) {
+  Begin(500, {{.cardId = 1, .experience = 130, .level = 3},
+              {.cardId = 2, .experience = 12'000, .level = 10},
+              {.cardId = 10, .experience = 2'999, .level = 8},
+              {.cardId = 104, .experience = 5, .level = 1}});
+  const struct {
+    const char* Name;
+    int Width, Height;
+  } phones[] = {{"small", 320, 568}, {"usual", 360, 640}, {"large", 430, 932}};
+  for (const auto& phone : phones) {
+    _game.Game().Stage().Window().resize(phone.Width, phone.Height);
+    for (const bool isDark : {false, true}) {
+      SCOPED_TRACE(phone.Name);
+      const std::string name = std::string(phone.Name) + (isDark ? " dark" : " light");
+      _game.Get<ui::IThemeService>().SwitchTheme(isDark);
+      _game.Get<ui::ILocalizationLanguage>().SetLanguage(isDark ? ui::Language::Russian
+                                                                : ui::Language::English);
+      _game.Wait(0.3);
+      OpenList();
+      _game.Picture("list " + name);
+      ExpectReadable(*_game.Find("CardsListView")->Item());
+      for (const char* card : {"CardsListItemView", "CardsListItemView#1", "CardsListItemView#3"}) {
+        OpenCard(card);
+        _game.Picture("card " + std::string(card).substr(17) + name);
+        ExpectReadable(*_game.Find("CardInfoView")->Item());
+        _game.Tap("CardInfoView.closeButton");
+        _game.Wait(0.5);
+      }
+      _game.Tap("CardsListView.closeButton");
+      _game.Wait(0.5);
+    }
+  }
+}
+
+}  // namespace
