@@ -358,7 +358,7 @@ def main():
                "DescriptionKey": f"Card.{name}.Words", "SkillStyle": {
                    "ImageKey": SKILLS[effect][0], "SkillName": effect, "CardSkillImageKey": SKILLS[effect][0],
                    "DescriptionKey": f"Ui.Card.{'Coach' if kind == COACH else 'Artifact'}.{effect}",
-                   "ShortDescriptionKey": f"Ui.ActiveBonuses.{SKILLS[effect][1]}.Title"}}
+                   "ShortDescriptionKey": f"Ui.SelectCoach.Skill.{effect}"}}
               for id, name, kind, _, _, effect in cards()])
     icons = json.loads((SETTINGS / "IconsDatabase.json").read_text())
     for id, *_ in cards():

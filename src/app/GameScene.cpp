@@ -6,8 +6,9 @@
 #include "features/board/BoardBindings.h"
 #include "features/board/view/BoardViewBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
-#include "features/community/CommunityBindings.h"
 #include "features/cards/CardBindings.h"
+#include "features/cards/CoachBindings.h"
+#include "features/community/CommunityBindings.h"
 #include "features/content_unlocking/ContentUnlockingBindings.h"
 #include "features/economy/EconomyBindings.h"
 #include "features/economy/view/EconomyViewBindings.h"
@@ -64,6 +65,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   community::BindCommunityGame(scope);
   quests::BindQuestsGame(scope);
   cards::BindCardsGame(scope);
+  cards::BindCoachesGame(scope);
   session::BindBackground(scope);
   scope.Bind<FrontWindowLog>();
   scope.Bind<GameSceneInitializeService>().InitializeOrder(20);

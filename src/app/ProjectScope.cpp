@@ -12,6 +12,7 @@
 #include "features/board/BoardBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
 #include "features/cards/CardBindings.h"
+#include "features/cards/CoachBindings.h"
 #include "features/economy/EconomyBindings.h"
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/profile/ProfileBindings.h"
@@ -60,6 +61,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   skills::BindSkillsProject(scope);
   account::BindAccountProject(scope);
   cards::BindCardsProject(scope);
+  cards::BindCoachesProject(scope);
   InstallProjectEcs(scope, contexts);
 }
 

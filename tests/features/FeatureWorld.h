@@ -10,12 +10,14 @@
 #include "engine/Scope.h"
 #include "features/board/BoardBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
+#include "features/cards/CardDatabases.h"
 #include "features/economy/EconomyBindings.h"
 #include "features/profile/ProfileBindings.h"
 #include "features/skills/SkillsBindings.h"
 #include "net/Analytics.h"
 #include "net/NetSignals.h"
 #include "session/server/ResponseResolver.h"
+#include "settings/Assets.h"
 #include "settings/SettingsBindings.h"
 #include "tests/core/ManualTime.h"
 #include "tests/core/MemoryData.h"
@@ -55,6 +57,7 @@ class FeatureWorld {
     board::BindBoardProject(Project);
     economy::BindEconomyProject(Project);
     profile::BindProfileProject(Project);
+    settings::BindAssets<cards::CardSettingsDatabase>(Project);
     skills::BindSkillsProject(Project);
     app::InstallProjectEcs(Project, Contexts);
 

@@ -16,6 +16,7 @@ class HomePlaces : public IHomePlaces {
  public:
   explicit HomePlaces(HomeView& home) : _home(home) {}
   ui::Node& FastBuyButton() override { return _home.FastBuyButton; }
+  ui::Node& CoachPlatform() override { return _home.CoachPlatform; }
 
  private:
   HomeView& _home;

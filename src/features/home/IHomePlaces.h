@@ -10,7 +10,9 @@ namespace home {
 class IHomePlaces {
  public:
   virtual ~IHomePlaces() = default;
-  virtual ui::Node& FastBuyButton() = 0;  // empty until the unit shop fills it
+  // Both are empty until their features fill them.
+  virtual ui::Node& FastBuyButton() = 0;
+  virtual ui::Node& CoachPlatform() = 0;
 };
 
 }  // namespace home

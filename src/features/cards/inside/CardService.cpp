@@ -66,7 +66,7 @@ void CardService::ActivateCoach(int id) {
 void CardService::UpdateCoachActivity(CardEntity& coach, CardState state) {
   switch (state.Activity) {
     case ECardActivity::Free:
-      break;
+      return;  // A timer, even one of 0, would end his work as soon as he begins.
     case ECardActivity::Cooldown:
       coach.IsCooldown(true);
       break;

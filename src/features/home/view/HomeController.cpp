@@ -30,7 +30,6 @@ std::vector<HomeController::FeatureButton> HomeController::FeatureButtons() {
       {View.CardsButton, CARDS_LIST, Content::Coach, "arsenal"},
       {View.SpinButton, FORTUNE_WHEEL, Content::Spin, "freespin"},
       {View.DropdownLootboxButton, IN_APP, Content::Lootbox, "lootbox", openLootboxes},
-      {View.CoachButton, COACH_SELECTION, Content::Coach, "", [] {}},  // its own controller answers
       {View.SpeedBonusButton, SPEED_BOOST, Content::SpeedBoost, "speedboost"},
       {View.UnitShopButton, UNIT_SHOP, Content::None, "pellorshop"},
       {View.LootboxButton, IN_APP, Content::Lootbox, "lootbox", openLootboxes},

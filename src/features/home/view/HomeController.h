@@ -31,7 +31,7 @@ class HomeView : public ui::UiView {
   ui::Button SpinButton{this, "spinButton"};
   ui::Button DropdownLootboxButton{this, "dropdownLootboxButton"};
 
-  ui::Button CoachButton{this, "coachButton"};
+  ui::Object CoachPlatform{this, "coachPlatform"};  // the place for it
   ui::Button SpeedBonusButton{this, "speedBonusButton"};
   ui::Text SpeedBonusText{this, "speedBonusText"};
   ui::Object FastBuyButton{this, "fastBuyButton"};  // the place for it

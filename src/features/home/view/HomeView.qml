@@ -17,7 +17,7 @@ SceneItem {
     required property ButtonElement cardsButton
     required property ButtonElement spinButton
     required property ButtonElement dropdownLootboxButton
-    required property ButtonElement coachButton
+    required property ObjectElement coachPlatform
     required property ButtonElement speedBonusButton
     required property TextElement speedBonusText
     required property ObjectElement fastBuyButton
@@ -119,7 +119,7 @@ SceneItem {
         anchors.bottomMargin: Theme.safeBottom + 64 - room
         height: 50
         spacing: 6
-        FeatureButton { element: root.coachButton; icon: "icons/coach"; width: 50; height: 50 }
+        UiObject { element: root.coachPlatform }
         FeatureButton {
             element: root.speedBonusButton
             kind: "main"

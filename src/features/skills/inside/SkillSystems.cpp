@@ -2,11 +2,13 @@
 
 #include "ecs/ReactiveSystemPooled.h"
 #include "engine/Scope.h"
+#include "features/cards/CardDatabases.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/ISpeedBoostController.h"
 #include "features/progress/CommandContext.h"
 #include "features/skills/ISkillService.h"
 #include "features/skills/SkillsDatabase.h"
+#include "ui/IBackgroundView.h"
 
 namespace skills {
 
@@ -169,6 +171,35 @@ class SpeedBoostDisplayUnlistenSystem : public ecs::ReactiveSystemPooled<SkillEn
   economy::ISpeedBoostController* const _panel;
 };
 
+// Coins rain while the visitor's income boost or the first coach is at work.
+class IncomeFallingCoinTrailSystem : public ecs::ReactiveSystemPooled<SkillEntity> {
+ public:
+  IncomeFallingCoinTrailSystem(SkillContext& running, const economy::GameplayBonusesDatabase& bonuses,
+                               const cards::CardSettingsDatabase& cards, ui::IBackgroundView* background)
+      : ReactiveSystemPooled(running, {SkillMatcher::Apply.AddedOrRemoved()}),
+        _running(running),
+        _skillId(bonuses.Bonuses.MewBonus.GetReward(economy::ERewardType::IncomeBoost).SkillId),
+        _coachSkillId(cards.Get(1).SkillId),
+        _background(background) {}
+
+ private:
+  bool Filter(const SkillEntity& skill) override {
+    return skill.HasId() && (skill.Id().Value == _skillId || skill.Id().Value == _coachSkillId);
+  }
+  void Execute(const Skills&) override {
+    if (_background) _background->IncomeParticle(IsInForce(_skillId) || IsInForce(_coachSkillId));
+  }
+  bool IsInForce(int id) const {
+    const SkillEntity* skill = _running.GetEntityWithId(id);
+    return skill && skill->IsApply();
+  }
+
+  SkillContext& _running;
+  const int _skillId;
+  const int _coachSkillId;
+  ui::IBackgroundView* const _background;
+};
+
 }  // namespace
 
 void BindSkillProjectSystems(engine::Scope& scope) {
@@ -182,6 +213,7 @@ void BindSkillGameSystems(engine::Scope& scope) {
   scope.Bind<SkillTimerDisableSystem>().As<ecs::System>();
   scope.Bind<SpeedBoostDisplayListenSystem>().As<ecs::System>();
   scope.Bind<SpeedBoostDisplayUnlistenSystem>().As<ecs::System>();
+  scope.Bind<IncomeFallingCoinTrailSystem>().As<ecs::System>();
 }
 
 }  // namespace skills
