@@ -7,6 +7,7 @@
 #include "features/board/GameContext.h"
 #include "features/boss_fight/BossFightContext.h"
 #include "features/boss_fight/inside/BossFightDatabases.h"
+#include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/CurrencyContext.h"
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/LevelsDatabase.h"
@@ -28,6 +29,9 @@ using testing::ElementsAre;
 class BossFightPlayTest : public testing::Test {
  protected:
   BossFightPlayTest() {
+    for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents) {
+      content.UnlockedShow = false;
+    }
     const profile::LevelModel& level = _game.Get<profile::LevelsDatabase>().GetLevelModel(9);
     _game.Get<profile::PlayerProfileContext>().ReplacePlayerExperience(level.Experience);
     _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(level.Level);
