@@ -24,6 +24,9 @@ ViewItem {
             Label {
                 element: root.value
                 ink: Theme.textAccent
+                width: Math.min(implicitWidth, root.width * 0.42)
+                wrap: true
+                horizontalAlignment: Text.AlignRight
                 anchors.verticalCenter: parent.verticalCenter
             }
             Picture {

@@ -17,8 +17,6 @@
 #include "net/IWebSockets.h"
 #include "tests/Newcomer.h"
 #include "tests/ui/Readable.h"
-#include "ui/WindowNames.h"
-#include "ui/WindowSignals.h"
 #include "ui/localization/ILocalization.h"
 
 namespace {
@@ -379,8 +377,10 @@ TEST_F(BossFightPlayTest, LooksGoodOnEveryPhone) {
     _game.WaitFor("HomeView");
     _game.Wait(0.5);
     look("home");
-    ui::OpenWindow(_game.Game().Scenes().FindContext("GameContext")->Signals(),
-                   std::string(ui::WindowNames::LEVEL_LOCATIONS));
+    _game.Tap("profileButton");
+    _game.Wait(0.5);
+    look("career");
+    _game.Tap("Ui.Career.Location");
     _game.Wait(0.5);
     look("map");
     const std::string ahead = _game.Text("LevelLocationItemView.locationName#1");
@@ -391,6 +391,8 @@ TEST_F(BossFightPlayTest, LooksGoodOnEveryPhone) {
     look("description");
     _game.Tap("LocationInfoView.closeButton");
     _game.Tap("LevelLocationsView.closeButton");
+    _game.Wait(0.5);
+    _game.Tap("CareerView.close");
     _game.Wait(0.5);
   }
 }

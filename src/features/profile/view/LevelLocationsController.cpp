@@ -17,6 +17,26 @@ void LevelLocationsController::Initialize() {
     CreateIsland(_locations.Locations[static_cast<size_t>(level - 1)], level);
   }
   CheckAvailableLocations();
+  if (_career) AddCareerRow();
+}
+
+std::string LevelLocationsController::NameOf(const LocationVo& location) const {
+  return _texts.TryFind("Location." + location.Name).value_or(location.Name);
+}
+
+void LevelLocationsController::AddCareerRow() {
+  _careerRow = &_career->AddRow(ECareerTab::Profile, {"icons/place", "Ui.Career.Location", [this] {
+                                                        ui::OpenWindow<LevelLocationsWindow>(_bus);
+                                                      }});
+  ShowLocationInCareer();
+  _subscriptions += _bus.Subscribe<SignalLocationSettings>([this] { ShowLocationInCareer(); });
+  _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] { ShowLocationInCareer(); });
+}
+
+void LevelLocationsController::ShowLocationInCareer() {
+  const int level = _player.LocationLevel().Value;
+  _careerRow->Icon.Set(_settings.GetLocationSettingById(level).LocationSprite);
+  _careerRow->Value.Set(NameOf(_locations.GetLocationById(level)));
 }
 
 void LevelLocationsController::CreateIsland(const LocationVo& location, int level) {
@@ -49,8 +69,7 @@ void LevelLocationsController::OnShow() {
   const bool canMove = _service.IsCanTransition();
   for (const auto& island : View.Collection) {
     const LocationVo& location = _locations.Locations[static_cast<size_t>(island->Level - 1)];
-    island->LocationName.Set(std::to_string(location.Id) + ". " +
-                             _texts.TryFind("Location." + location.Name).value_or(location.Name));
+    island->LocationName.Set(std::to_string(location.Id) + ". " + NameOf(location));
     island->SetActiveLocationOpenNotification(canMove && island->Level == level + 1);
   }
   // Not when the description of an island closes.

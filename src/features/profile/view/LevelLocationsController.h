@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Hooks.h"
+#include "features/profile/ICareerController.h"
 #include "features/profile/ILevelLocationsController.h"
 #include "features/profile/ILevelLocationsService.h"
 #include "features/profile/PlayerProfileContext.h"
@@ -21,7 +22,8 @@ class LevelLocationsController : public ui::UiController<LevelLocationsView>,
                            const LevelLocationsDatabase& locations,
                            const LevelLocationSettingsDatabase& settings,
                            const ui::ILocalizationProvider& texts, ILevelLocationsService& service,
-                           LevelLocationAnimationController& animation, DrawingPathAnimation& paths)
+                           LevelLocationAnimationController& animation, DrawingPathAnimation& paths,
+                           ICareerController* career)
       : UiController(view),
         _bus(bus),
         _tweens(tweens),
@@ -32,7 +34,8 @@ class LevelLocationsController : public ui::UiController<LevelLocationsView>,
         _texts(texts),
         _service(service),
         _animation(animation),
-        _paths(paths) {}
+        _paths(paths),
+        _career(career) {}
 
   void Initialize() override;
   void StartAnimation(int locationLevel) override;
@@ -42,6 +45,10 @@ class LevelLocationsController : public ui::UiController<LevelLocationsView>,
   void OnHide() override { _isOpen = false; }
 
  private:
+  std::string NameOf(const LocationVo& location) const;
+  // The way to the map: the player's career says where he is.
+  void AddCareerRow();
+  void ShowLocationInCareer();
   void CreateIsland(const LocationVo& location, int level);
   void CheckAvailableLocations();
   void OnLocationClick(int locationLevel);
@@ -59,6 +66,8 @@ class LevelLocationsController : public ui::UiController<LevelLocationsView>,
   ILevelLocationsService& _service;
   LevelLocationAnimationController& _animation;
   DrawingPathAnimation& _paths;
+  ICareerController* const _career;
+  CareerRowView* _careerRow = nullptr;
   int _levelIndex = 0;  // of the island in the middle, from 0
   bool _isOpen = false;
   engine::Subscriptions _subscriptions;
