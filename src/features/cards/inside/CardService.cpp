@@ -15,6 +15,8 @@ void CardService::Initialize() {
 }
 
 void CardService::LevelUpCard(CardEntity& card) {
+  // The server may have refused to say how the lost one ended.
+  if (_state == ELevelUp::Lost) AskForCards();
   if (_state != ELevelUp::None) return;
   _state = ELevelUp::Asked;
   _levelUpCardId = card.Id().Value;
