@@ -93,7 +93,7 @@ class Accounts {
  public:
   explicit Accounts(Rules& rules) : _world(rules.World), _outside(rules.Outside) {
     // What only one player can be called by: "email anna@example.com", "name anna", "code k7mpx2".
-    _world.Run("CREATE TABLE IF NOT EXISTS names (name BLOB PRIMARY KEY, player BLOB)");
+    _world.MakeTable("names", "name BLOB PRIMARY KEY, player BLOB");
   }
 
   void ConfirmEmail(Call& call, const net::CreateRequestToConfirmEmailParams& params,

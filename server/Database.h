@@ -11,10 +11,13 @@ namespace server {
 // One SQLite file. What was committed survives a crash and a power cut. Belongs to the thread that makes it.
 class Database {
  public:
-  // Throws when the file can't be opened or is something else.
+  // Sets a damaged file aside and begins a new one. Throws when the file can't be opened for another reason.
   explicit Database(const std::filesystem::path& file);
   Database(const Database&) = delete;
   ~Database();
+
+  // Has a table made, and brings back what can still be read of it if the file was damaged.
+  void MakeTable(const std::string& name, const std::string& columns);
 
   // Runs a statement with its arguments, texts and numbers, and throws when it fails. The result stands at
   // the first row, if there is one:
@@ -36,9 +39,16 @@ class Database {
   static QVariant ToVariant(const std::string& text) { return QByteArray::fromStdString(text); }
   static QVariant ToVariant(std::int64_t number) { return QVariant::fromValue<qlonglong>(number); }
 
+  Database() = default;
   QSqlQuery Execute(const char* statement, const QVariantList& arguments);
+  void Open(const std::filesystem::path& file);
+  void Close();
+  bool IsDamaged();
+  void SetAside(const std::filesystem::path& file);
+  void BringBack(const std::string& table);
 
   QSqlDatabase _database;
+  std::filesystem::path _damaged;  // the former file, if it was set aside
 };
 
 }  // namespace server

@@ -5,9 +5,8 @@
 namespace server {
 
 Players::Players(Database& database) : _database(database) {
-  _database.Run("CREATE TABLE IF NOT EXISTS devices (device BLOB PRIMARY KEY, player BLOB)");
-  _database.Run(
-      "CREATE TABLE IF NOT EXISTS records (player BLOB, kind BLOB, json BLOB, PRIMARY KEY (player, kind))");
+  _database.MakeTable("devices", "device BLOB PRIMARY KEY, player BLOB");
+  _database.MakeTable("records", "player BLOB, kind BLOB, json BLOB, PRIMARY KEY (player, kind)");
 }
 
 // A device gets the same ids in every world. The game clears its saves when the id changes, so this way a

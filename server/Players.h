@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Json.h"
+#include "engine/Log.h"
 #include "server/Database.h"
 
 namespace server {
@@ -18,11 +19,17 @@ class Players {
   // From its next call on the device belongs to this player.
   void GiveDevice(const std::string& device, const std::string& player);
 
-  // A player has one record of each kind; until it is saved it has the record's own defaults.
+  // A player has one record of each kind; until it is saved, or when it can't be read, it has the record's
+  // own defaults.
   template <class TRecord>
   TRecord Load(const std::string& player) const {
     const std::optional<std::string> json = LoadJson(player, TRecord::Kind);
-    return json ? engine::json::Read<TRecord>(*json) : TRecord{};
+    try {
+      if (json) return engine::json::Read<TRecord>(*json);
+    } catch (const engine::json::Error& error) {
+      engine::Log::Error(std::string("[Players] A ") + TRecord::Kind + " can't be read: " + error.what());
+    }
+    return {};
   }
   template <class TRecord>
   void Save(const std::string& player, const TRecord& record) {

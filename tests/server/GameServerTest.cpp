@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include <QTemporaryDir>
+#include <fstream>
 
 #include "engine/Log.h"
 #include "engine/Subscription.h"
@@ -109,6 +110,37 @@ TEST_F(GameServerTest, ADeviceHasTheSamePlayerInEveryWorld) {
   EXPECT_NE(player, Ask(session::calls::GetUserIdByDeviceId, "{}", "tablet").userId);
   _server.emplace(_folder.filePath("new.db").toStdString(), _clock);
   EXPECT_EQ(player, Ask(session::calls::GetUserIdByDeviceId).userId);
+}
+
+// By a bit here and there, in each of the file's parts, and by its second half.
+TEST_F(GameServerTest, GoesOnWithWhatADamagedWorldStillHolds) {
+  const std::string progress(3000, 'x');
+  for (int device = 0; device < 40; ++device) Save(progress, "phone" + std::to_string(device));
+  _server.reset();
+  std::ifstream stream(_world, std::ios::binary);
+  const std::string sound(std::istreambuf_iterator<char>(stream), {});
+  ASSERT_GT(sound.size(), 100'000U);
+
+  const auto countAfter = [&](const std::string& world) {
+    const std::filesystem::path file = _folder.filePath("damaged.db").toStdString();
+    for (const char* ending : {"", "-wal", "-shm"}) std::filesystem::remove(file.string() + ending);
+    std::ofstream(file, std::ios::binary) << world;
+    _server.emplace(file, _clock);
+    int kept = 0;
+    for (int device = 0; device < 40; ++device) kept += Load("phone" + std::to_string(device)) != "own ";
+    Save("new");
+    EXPECT_EQ(Load(), "own new");
+    _server.reset();
+    return kept;
+  };
+  EXPECT_EQ(countAfter(sound), 40);
+  EXPECT_GT(countAfter(sound.substr(0, sound.size() / 2)), 0);
+  for (size_t place = 0; place < sound.size(); place += 4099) {
+    std::string damaged = sound;
+    damaged[place] ^= 4;
+    const int kept = countAfter(damaged);
+    EXPECT_GE(kept, place == 0 ? 0 : 30) << place;
+  }
 }
 
 TEST_F(GameServerTest, RefusesWhatItCantAnswerAndGoesOn) {

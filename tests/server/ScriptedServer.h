@@ -8,11 +8,16 @@
 class ScriptedServer : public net::IGameServer {
  public:
   // The world is one file, made when it isn't there; ":memory:" is one that ends with the server.
-  ScriptedServer(const std::filesystem::path& world, const engine::IClock& clock)
-      : _clock(clock),
-        _server(world, _clock,
-                {.Post = [this](const server::Letter& letter) { Letters.push_back(letter); },
-                 .PasswordRounds = 100}) {}
+  ScriptedServer(const std::filesystem::path& world, const engine::IClock& clock) : _clock(clock) {
+    Load(world);
+  }
+  // Goes on with another world.
+  void Load(const std::filesystem::path& world) {
+    server::Outside outside;
+    outside.Post = [this](const server::Letter& letter) { Letters.push_back(letter); };
+    outside.PasswordRounds = 100;
+    _server.emplace(world, _clock, std::move(outside));
+  }
 
   int Open(net::GameServerClient client) override {
     if (!TakesClients) return 0;
@@ -27,7 +32,7 @@ class ScriptedServer : public net::IGameServer {
     if (auto plan = _plans.extract(request.Key())) {
       plan.mapped()({connection, text});
     } else {
-      Send(_server.Answer({{connection, text}}));
+      Send(_server->Answer({{connection, text}}));
     }
     return {};
   }
@@ -48,7 +53,7 @@ class ScriptedServer : public net::IGameServer {
   template <class TMethod>
   void Delay(const TMethod& method) {
     _plans[method.Key()] = [this](const server::Message& message) {
-      for (server::Message& answer : _server.Answer({message})) _delayed.push_back(std::move(answer));
+      for (server::Message& answer : _server->Answer({message})) _delayed.push_back(std::move(answer));
     };
   }
   void SendDelayed() { Send(std::exchange(_delayed, {})); }
@@ -110,7 +115,7 @@ class ScriptedServer : public net::IGameServer {
   }
 
   ServerClock _clock;
-  server::GameServer _server;
+  std::optional<server::GameServer> _server;
   std::map<int, net::GameServerClient> _clients;
   int _last = 0;
   std::map<std::string, std::function<void(const server::Message&)>> _plans;
