@@ -73,7 +73,7 @@ struct Tables {
   Asset<economy::DefaultParametersDatabase> Parameters;
   Asset<economy::DefaultCurrencyValuesDatabase> Balances;
   Asset<economy::HardCurrencyKeysDatabase> Keys;
-  Asset<economy::NuvelConversionSettingsVo> Conversion;
+  Asset<economy::NuvelConversionSettingsDatabase> Conversion;
   Asset<economy::BonuseStylesDatabase> BonusStyles;
   Asset<economy::GameplayBonusesDatabase> Bonuses;
   Asset<skills::SkillsDatabase> Skills;
@@ -365,8 +365,9 @@ class Checker {
       OneRowFor(t.Keys.Settings, &economy::HardSettingsVo::CurrencyType, currency,
                 engine::EnumName(currency));
     }
-    At("NuvelConversionSettingsVo");
-    Rule(t.Conversion.NuvelPriceUpdateFrequencyMs > 0 && t.Conversion.NuvelPriceUpdateRepeatDelayMs > 0,
+    At("NuvelConversionSettingsDatabase");
+    Rule(t.Conversion.Settings.NuvelPriceUpdateFrequencyMs > 0 &&
+             t.Conversion.Settings.NuvelPriceUpdateRepeatDelayMs > 0,
          "without a pause the server is asked all the time");
   }
 

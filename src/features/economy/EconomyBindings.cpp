@@ -27,9 +27,10 @@ void BindEconomyProject(engine::Scope& scope) {
                SignalNotEnoughScience, SignalEarnScience, SignalSpendScience, SignalEarnQarn,
                SignalBalanceWithRoundingUpdate>();
   settings::BindAssets<IncomeSettings, DefaultParametersDatabase, DefaultCurrencyValuesDatabase,
-                       HardCurrencyKeysDatabase, GameplayBonusesDatabase, NuvelConversionSettingsVo>(scope);
+                       HardCurrencyKeysDatabase, GameplayBonusesDatabase, NuvelConversionSettingsDatabase>(
+      scope);
   net::BindRemoteConfig<GameplayBonusesDatabase>(scope, net::EConfigType::MergeBonus);
-  net::BindRemoteConfig<NuvelConversionSettingsVo>(scope, net::EConfigType::NuvelConversion);
+  net::BindRemoteConfig<NuvelConversionSettingsDatabase>(scope, net::EConfigType::NuvelConversion);
   scope.Bind<WorkingUnitService>().As<IWorkingUnitService>();
   scope.Bind<NuvelUtils>().AsSelf();
   scope.Bind<NuvelCoefficientService>().AsSelf();

@@ -144,7 +144,7 @@ TEST_F(CurrencyTest, OnlyRegisteredPlayersSpendHardCurrency) {
 }
 
 TEST_F(CurrencyTest, AsksForThePriceCoefficientAgainWhenItExpires) {
-  auto& settings = Project.Get<NuvelConversionSettingsVo>();
+  auto& settings = Project.Get<NuvelConversionSettingsDatabase>().Settings;
   settings.RoundingAccuracy = 1;
   settings.NuvelPriceUpdateFrequencyMs = 100'000;
   settings.NuvelPriceUpdateRepeatDelayMs = 60'000;

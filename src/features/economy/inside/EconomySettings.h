@@ -64,4 +64,10 @@ struct NuvelConversionSettingsVo {
   }
 };
 
+struct NuvelConversionSettingsDatabase {
+  NuvelConversionSettingsVo Settings;
+
+  void Describe(engine::json::Fields& f) { f("Settings", Settings); }
+};
+
 }  // namespace economy

@@ -16,13 +16,13 @@ namespace economy {
 class NuvelCoefficientService : public engine::IInitializable {
  public:
   NuvelCoefficientService(engine::SignalBus& bus, engine::Timers& timers, core::ITimeProvider& time,
-                          net::IWebSockets& webSockets, const NuvelConversionSettingsVo& settings,
+                          net::IWebSockets& webSockets, const NuvelConversionSettingsDatabase& settings,
                           NuvelUtils& prices)
       : _bus(bus),
         _timers(timers),
         _time(time),
         _webSockets(webSockets),
-        _settings(settings),
+        _settings(settings.Settings),
         _prices(prices) {}
 
   void Initialize() override;
