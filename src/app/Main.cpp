@@ -3,9 +3,12 @@
 #include <QStandardPaths>
 #include <QTimer>
 #include <clocale>
+#include <iostream>
+#include <set>
 
 #include "app/Contexts.h"
 #include "app/Game.h"
+#include "app/StartFailure.h"
 #include "core/StartupSignals.h"
 #include "engine/ui/Pace.h"
 #include "features/account/AccountSignals.h"
@@ -62,33 +65,8 @@ class PictureTaker {
   engine::Subscription _policy;
 };
 
-}  // namespace
-
-int main(int argc, char** argv) {
-  for (int i = 1; i < argc; ++i) {
-    // Known before the platform is chosen, which is before the other options can be read.
-    if (std::string_view(argv[i]) == "--headless") {
-      qputenv("QT_QPA_PLATFORM", "offscreen");
-      qputenv("QT_QUICK_BACKEND", "software");
-    }
-  }
-  qputenv("QSG_RENDER_LOOP", "basic");
-  QGuiApplication application(argc, argv);
-  std::setlocale(LC_NUMERIC, "C");  // Qt has just switched to the user's, in which 12.50 may read 12,50
-  QGuiApplication::setApplicationName("hangar-cats");
-  QGuiApplication::setApplicationDisplayName("Hangar Cats");
-
-  QCommandLineParser parser;
-  parser.setApplicationDescription("Hangar Cats: buy cats, merge equal pairs, send them round the track.");
-  parser.addHelpOption();
-  parser.addOptions({
-      {"headless", "Play without a window."},
-      {"data", "Keep saves and the local world in <folder>.", "folder",
-       QStandardPaths::writableLocation(QStandardPaths::AppDataLocation)},
-      {"picture", "Save a picture of the first screen that can be played to <file>, and quit.", "file"},
-  });
-  parser.process(application);
-
+// Returns the program's exit code. Throws when the game can't start.
+int Play(QGuiApplication& application, const QCommandLineParser& parser) {
   const std::filesystem::path data = parser.value("data").toStdString();
   engine::SystemClock clock;
   std::unique_ptr<server::LocalServer> server;  // outlives the game, which sends it the last save
@@ -106,20 +84,73 @@ int main(int argc, char** argv) {
   std::optional<ui::Pace> pace;
   game.Stage().Window().show();
   // The window comes first: the server and the first picture take a moment.
+  std::exception_ptr failure;
   QTimer::singleShot(0, [&] {
-    server = StartLocalServer(game.Project(), data, [&](const server::Letter& letter) {
-      // Called on the server's thread, which lives longer than the game.
-      QMetaObject::invokeMethod(&application, [&game, letter] {
-        game.Stage().Loop().PostToNextFrame([&game, letter] {
-          game.Project().Signals().Fire(
-              account::SignalLetter{letter.Address, letter.Secret, letter.IsPassword});
+    try {
+      server = StartLocalServer(game.Project(), data, [&](const server::Letter& letter) {
+        // Called on the server's thread, which lives longer than the game.
+        QMetaObject::invokeMethod(&application, [&game, letter] {
+          game.Stage().Loop().PostToNextFrame([&game, letter] {
+            game.Project().Signals().Fire(
+                account::SignalLetter{letter.Address, letter.Secret, letter.IsPassword});
+          });
         });
       });
-    });
-    pace.emplace(game.Stage().Window(), [&] {
-      game.RunFrame();
-      if (picture) picture->Look();
-    });
+      pace.emplace(game.Stage().Window(), [&] {
+        game.RunFrame();
+        if (picture) picture->Look();
+      });
+    } catch (...) {
+      failure = std::current_exception();
+      QCoreApplication::quit();
+    }
   });
-  return QGuiApplication::exec();
+  const int code = QGuiApplication::exec();
+  if (failure) std::rethrow_exception(failure);
+  return code;
+}
+
+// Without a display Qt would end the process by a signal.
+void TellOfMissingDisplay(QtMsgType type, const QMessageLogContext&, const QString& text) {
+  std::cerr << text.toStdString() << std::endl;
+  if (type != QtFatalMsg) return;
+  std::cerr << "Hangar Cats needs a display. With --headless it plays without one." << std::endl;
+  std::_Exit(1);
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+  // Known before the platform is chosen, which is before the other options can be read.
+  const std::set<std::string_view> words(argv + 1, argv + argc);
+  if (words.contains("--headless") || words.contains("--help") || words.contains("-h")) {
+    qputenv("QT_QPA_PLATFORM", "offscreen");
+    qputenv("QT_QUICK_BACKEND", "software");
+  }
+  qputenv("QSG_RENDER_LOOP", "basic");
+  const QtMessageHandler usual = qInstallMessageHandler(TellOfMissingDisplay);
+  QGuiApplication application(argc, argv);
+  qInstallMessageHandler(usual);
+  std::setlocale(LC_NUMERIC, "C");  // Qt has just switched to the user's, in which 12.50 may read 12,50
+  QGuiApplication::setApplicationName("hangar-cats");
+  QGuiApplication::setApplicationDisplayName("Hangar Cats");
+
+  QCommandLineParser parser;
+  parser.setApplicationDescription("Hangar Cats: buy cats, merge equal pairs, send them round the track.");
+  parser.addHelpOption();
+  parser.addOptions({
+      {"headless", "Play without a window."},
+      {"data", "Keep saves and the local world in <folder>.", "folder",
+       QStandardPaths::writableLocation(QStandardPaths::AppDataLocation)},
+      {"picture", "Save a picture of the first screen that can be played to <file>, and quit.", "file"},
+  });
+  parser.process(application);
+
+  try {
+    return Play(application, parser);
+  } catch (const std::exception& failure) {
+    std::cerr << "Hangar Cats can't start: " << failure.what() << std::endl;
+    if (!parser.isSet("headless")) app::ShowStartFailure(failure);
+    return 1;
+  }
 }
