@@ -53,17 +53,18 @@ bool IsCalled(const ui::Node& node, const std::string& name) {
 
 }  // namespace
 
-GameDriver::GameDriver(const std::filesystem::path& data, EStart start)
-    : GameDriver(data, start, nullptr, engine::RecordingDevice().GivenId) {}
+GameDriver::GameDriver(const std::filesystem::path& data, EStart start, const std::string& allowed)
+    : GameDriver(data, start, nullptr, engine::RecordingDevice().GivenId, allowed) {}
 
 GameDriver::GameDriver(const std::filesystem::path& data, EStart start, ScriptedServer* server,
-                       const std::string& device)
+                       const std::string& device, const std::string& allowed)
     : _data(data),
       _ownsData(data.empty()),
       _start(start),
       _ownServer(server ? nullptr : std::make_unique<ScriptedServer>(":memory:", _clock)),
       _server(server ? *server : *_ownServer),
       _device(device) {
+  Allow(allowed);
   if (_ownsData) {
     std::string pattern = (std::filesystem::temp_directory_path() / "hangar-cats-XXXXXX").string();
     _data = mkdtemp(pattern.data());

@@ -20,15 +20,22 @@
 class GameDriver {
  public:
   // Where the game stands when the driver is made, and after a restart: on its home screen, with the privacy
-  // policy accepted on the way; there as a new player, whom the tutorial takes by the hand, which all others have
-  // behind them; still before that policy, for tests that load a scene by themselves; or in its first frame.
+  // policy accepted on the way; there as a new player, whom the tutorial takes by the hand, which all others
+  // have behind them; still before that policy, for tests that load a scene by themselves; or in its first
+  // frame.
   enum EStart { Played, New, Waiting, Begun };
 
+  // What every new player's game logs.
+  static constexpr const char* LowLevel = "Too low level for save!";
+
   // Without a folder of its own the game begins with an empty one that goes with the driver.
-  explicit GameDriver(const std::filesystem::path& data = {}, EStart start = Played);
+  // Errors that contain `allowed` are expected from the first moment.
+  explicit GameDriver(const std::filesystem::path& data = {}, EStart start = Played,
+                      const std::string& allowed = LowLevel);
   explicit GameDriver(EStart start) : GameDriver({}, start) {}
   // One device of several at a server that outlives it. Only one can play at a time.
-  GameDriver(ScriptedServer& server, const std::string& device) : GameDriver({}, Played, &server, device) {}
+  GameDriver(ScriptedServer& server, const std::string& device)
+      : GameDriver({}, Played, &server, device, LowLevel) {}
   ~GameDriver();
 
   void Wait(double seconds);
@@ -93,7 +100,7 @@ class GameDriver {
     return scene && scene->IsStarted() ? *scene : _game->Project();
   }
   GameDriver(const std::filesystem::path& data, EStart start, ScriptedServer* server,
-             const std::string& device);
+             const std::string& device, const std::string& allowed);
   void Start();
   static constexpr double FrameTime = 1.0 / 60;
   void Frame(double seconds = FrameTime);
@@ -107,7 +114,7 @@ class GameDriver {
   ScriptedServer& _server;
   std::string _device;
   MemoryHttp _http;
-  std::vector<std::string> _allowed{"Too low level for save!"};  // as every new player has
+  std::vector<std::string> _allowed{LowLevel};
   std::vector<std::string> _log;
   engine::Subscription _logging;
   std::unique_ptr<app::Contexts> _contexts;

@@ -9,6 +9,7 @@ struct PreferenceKeys {
   static constexpr const char* DataProfile = "player.dataprofile";                 // PlayerMigratable
   static constexpr const char* DamagedDataProfile = "player.dataprofile.damaged";  // the last unreadable one
   static constexpr const char* DamagedServerProfile = "player.serverprofile.damaged";
+  static constexpr const char* FormerDataProfile = "player.dataprofile.former";  // until the server's reset
   static constexpr const char* UserId = "player.userid";            // whose data this device holds
   static constexpr const char* ClaimedMove = "player.claimedmove";  // to a location; the server may not know
   static constexpr const char* UserLanguage = "language.saveble";
@@ -17,7 +18,7 @@ struct PreferenceKeys {
   static constexpr const char* LastAlertId = "notification.lastid";
   static constexpr const char* OfferShowTime = "game.offer";  // when the log-in suggestion may come again
   static constexpr const char* Settings = "game.settings";    // SettingsMigratable
-  static constexpr const char* Journal = "game.journal";  // purchases and claims on their way
+  static constexpr const char* Journal = "game.journal";      // purchases and claims on their way
   static constexpr const char* SpeedBoostAdsLimit = "game.speedboostadslimit";
   static constexpr const char* SpeedBoostFreeLimit = "game.speedboostfreelimit";
   static constexpr const char* RateUs = "player.rateusshowntime";  // server time in milliseconds

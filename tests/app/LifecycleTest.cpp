@@ -4,6 +4,8 @@
 #include "core/IProgressResetService.h"
 #include "core/IProgressSaveService.h"
 #include "core/PreferenceKeys.h"
+#include "engine/RecordingDevice.h"
+#include "features/board/BoardEntities.h"
 #include "features/board/GameContext.h"
 #include "features/board/IBoxService.h"
 #include "features/economy/CurrencyContext.h"
@@ -137,6 +139,32 @@ TEST(RestartTest, LosesNothing) {
   EXPECT_EQ(soft(), 4321);
 }
 
+TEST(RestartTest, WhoComesBackFindsHisProgress) {
+  GameDriver game;
+  Advance(game);
+  const auto soft = [&]() -> economy::CurrencyEntity& {
+    return *game.Get<economy::CurrencyContext>().GetEntityWithCurrencyType(economy::ECurrencyType::Soft);
+  };
+  soft().ReplaceCurrencyAmount(4321);  // which the server doesn't know yet
+  std::string& device = game.Get<engine::RecordingDevice>().GivenId;
+  const std::string own = std::exchange(device, "a friend's");
+  game.Get<session::ISceneLoadingService>().Restart();
+  game.WaitFor("acceptPrivacyPolicy");
+  game.Wait(0.3);
+  game.Tap("acceptPrivacyPolicy");
+  game.WaitForEnd("LoadScreenView");
+  game.Wait(0.1);
+  EXPECT_EQ(game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value, 1);
+
+  device = own;
+  game.Get<session::ISceneLoadingService>().Restart();
+  game.WaitFor("LoadScreenView", 1);
+  game.WaitForEnd("LoadScreenView");
+  game.Wait(0.1);
+  EXPECT_EQ(game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value, 4);
+  EXPECT_EQ(soft().CurrencyAmount().Value, 4321);
+}
+
 // An update may have taken a cat out of the game.
 TEST(RestartTest, ASaveWithAnUnknownCatLosesOnlyThisCat) {
   GameDriver game;
@@ -157,6 +185,33 @@ TEST(RestartTest, ASaveWithAnUnknownCatLosesOnlyThisCat) {
   EXPECT_EQ(game.Get<unit_shop::IUnitShopService>().GetUnitShopByLevel(1).BoughtCount().Value, 3);
   EXPECT_EQ(game.FindAll("HangarItemView").size(), save.Hangars.size());
   EXPECT_EQ(game.Text("TrackView.countPlaces").substr(0, 2), "1/");
+}
+
+TEST(RestartTest, NonsenseInASaveCostsOnlyItself) {
+  GameDriver game;
+  Advance(game);
+  game.Pause();
+  auto& data = game.Get<core::IDataService>();
+  auto save = data.GetObject<progress::PlayerMigratable>(core::PreferenceKeys::DataProfile);
+  const size_t hangars = save.Hangars.size();
+  ASSERT_GE(hangars, 2u);
+  save.Units = {{core::Uid(901), 3}};
+  save.Hangars[0].ItemId = save.Hangars[1].ItemId = core::Uid(901);
+  save.Experience = "much";
+  save.TotalEarningSoftCurrency = "12345";
+  save.MaxUnitLevel = save.BuyedItems.emplace_back().Count = std::numeric_limits<int>::max();
+  save.BuyedItems.back().Id = 1;
+  data.SetObject(core::PreferenceKeys::DataProfile, save);
+  game.Allow("is left out");
+  game.Allow("can't be read");
+  game.Restart();
+  game.Wait(0.1);
+  auto& player = game.Get<profile::PlayerProfileContext>();
+  EXPECT_EQ(player.PlayerLevel().Value, 3);
+  EXPECT_EQ(player.TotalEarningSoftCurrency().Value, 12345);
+  EXPECT_EQ(player.MaxUnitLevel().Value, 50);
+  EXPECT_GE(game.FindAll("HangarItemView").size(), hangars);
+  EXPECT_EQ(board::GetUnitGroup(game.Get<board::ItemContext>()).Count(), 1);
 }
 
 TEST(ProgressResetTest, ANewLocationBeginsWithTheBestCatAndSomeCoins) {

@@ -12,16 +12,32 @@ void LoadSaveProcess::OnReply(const net::RetrieveProgressValue& value) {
 }
 
 bool LoadSaveProcess::LoadProfile(const net::RetrieveProgressValue& value) {
-  std::vector<Copy> copies{{"device's", _data.GetString(core::PreferenceKeys::DataProfile),
-                            core::PreferenceKeys::DamagedDataProfile},
+  const std::string local = _data.GetString(core::PreferenceKeys::DataProfile);
+  if (value.isRemoteSave && value.userProgress.empty()) {
+    BeginAnew(local);
+    return true;
+  }
+  std::vector<Copy> copies{{"device's", local, core::PreferenceKeys::DamagedDataProfile},
                            {"server's", value.userProgress, core::PreferenceKeys::DamagedServerProfile}};
   if (value.isRemoteSave) std::swap(copies[0], copies[1]);
-  // A damaged copy stops the start only once: after that the player begins anew.
-  std::erase_if(copies, [this](const Copy& copy) {
-    return copy.Text.empty() || copy.Text == _data.GetString(copy.DamagedKey);
-  });
-  return copies.empty() ||
-         std::any_of(copies.begin(), copies.end(), [this](const Copy& copy) { return TryRead(copy); });
+  bool isNews = false;
+  for (const Copy& copy : copies) {
+    if (copy.Text.empty()) continue;
+    if (TryRead(copy)) return true;
+    // It stops the start only once: after that the player begins anew. Another version may read it again.
+    if (copy.Text == _data.GetString(copy.DamagedKey)) continue;
+    _data.SetString(copy.DamagedKey, copy.Text);
+    _data.Save();
+    isNews = true;
+  }
+  return !isNews;
+}
+
+void LoadSaveProcess::BeginAnew(const std::string& former) {
+  if (former.empty()) return;
+  _data.SetString(core::PreferenceKeys::FormerDataProfile, former);
+  _data.Delete(core::PreferenceKeys::DataProfile);
+  _data.Save();
 }
 
 bool LoadSaveProcess::TryRead(const Copy& copy) {
@@ -33,8 +49,6 @@ bool LoadSaveProcess::TryRead(const Copy& copy) {
   } catch (const std::exception& error) {
     engine::Log::Error(std::string("[LoadSaveProcess] The ") + copy.Name +
                        " copy of the progress can't be read and is kept aside: " + error.what());
-    _data.SetString(copy.DamagedKey, copy.Text);
-    _data.Save();
     return false;
   }
 }

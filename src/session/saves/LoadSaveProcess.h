@@ -32,8 +32,10 @@ class LoadSaveProcess : public RequestProcess<net::SignalRetrieveServerProgress>
 
   void Send() override { WebSockets.RetrieveProgress(); }
   void OnReply(const net::RetrieveProgressValue& value) override;
-  // False when there is progress, but none that can be read.
+  // False when there is progress that can't be read, and the player doesn't know it yet.
   bool LoadProfile(const net::RetrieveProgressValue& value);
+  // The server has reset the player.
+  void BeginAnew(const std::string& former);
   bool TryRead(const Copy& copy);
   void LoadTutorials(const std::string& text);
 

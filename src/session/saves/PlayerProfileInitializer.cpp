@@ -1,5 +1,6 @@
 #include "session/saves/PlayerProfileInitializer.h"
 
+#include "core/StringExtensions.h"
 #include "engine/Log.h"
 #include "features/economy/CurrencyEntities.h"
 #include "features/economy/CurrencyVo.h"
@@ -21,6 +22,20 @@ void RestoreEach(const char* what, const std::vector<TState>& states, TRestore r
   }
 }
 
+void MendAmount(const char* what, std::string& amount, const engine::BigInteger& instead) {
+  try {
+    core::ToBigInteger(amount);
+  } catch (const std::exception& error) {
+    engine::Log::Error(std::string("[PlayerProfileInitializer] The saved ") + what +
+                       " can't be read: " + error.what());
+    amount = instead.ToString();
+  }
+}
+
+// Nobody buys one cat that often: its price has 70 digits more by then. Beyond all sense, the price would
+// keep the start busy for ever.
+constexpr int MostPurchases = 1000;
+
 }  // namespace
 
 void PlayerProfileInitializer::SetPlayerProfile(const progress::PlayerMigratable& save) {
@@ -38,15 +53,12 @@ void PlayerProfileInitializer::SetPlayerProfile(const progress::PlayerMigratable
   for (const cards::CardState& coach : save.ActiveCoaches) _commands.CreateEntity().AddRecoveryCoach(coach);
 }
 
-void PlayerProfileInitializer::SetProfile(const progress::PlayerMigratable& save) {
-  profile::PlayerProfileEntity& player = *_player.PlayerProfileEntity();
-  try {
-    profile::UpdatePlayerProfile(player, save);
-  } catch (const std::exception& error) {
-    engine::Log::Error(std::string("[PlayerProfileInitializer] The saved experience can't be read: ") +
-                       error.what());
-    player.ReplacePlayerLevel(save.Level).ReplaceMaxUnitLevel(save.MaxUnitLevel);
-  }
+void PlayerProfileInitializer::SetProfile(progress::PlayerMigratable save) {
+  save.Level = std::clamp(save.Level, 1, _levels.GetMaximumLevel());
+  save.MaxUnitLevel = std::clamp(save.MaxUnitLevel, 1, _catalogue.GetMaxLevel());
+  MendAmount("experience", save.Experience, _levels.GetLevelModel(save.Level).Experience);
+  MendAmount("earnings", save.TotalEarningSoftCurrency, 0);
+  profile::UpdatePlayerProfile(*_player.PlayerProfileEntity(), save);
 }
 
 void PlayerProfileInitializer::SetBoard(const progress::PlayerMigratable& save) {
@@ -73,7 +85,7 @@ void PlayerProfileInitializer::SetHangar(const board::HangarState& hangar) {
 void PlayerProfileInitializer::SetBoughtCount(const unit_shop::BoughtItemState& item) {
   unit_shop::UnitShopEntity* entity = _unitShop.GetEntityWithId(item.Id);
   if (!entity) throw std::out_of_range("the shop has no such cat");
-  entity->ReplaceBoughtCount(item.Count);
+  entity->ReplaceBoughtCount(std::clamp(item.Count, 0, MostPurchases));
 }
 
 void PlayerProfileInitializer::SetCurrency(const economy::CurrencyState& currency) {

@@ -3,8 +3,10 @@
 #include "features/board/IBoxService.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
+#include "features/board/ItemsDatabase.h"
 #include "features/economy/CurrencyContext.h"
 #include "features/economy/IWorkingUnitService.h"
+#include "features/profile/LevelsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/progress/CommandContext.h"
 #include "features/progress/IPlayerProfileInitializer.h"
@@ -18,7 +20,8 @@ class PlayerProfileInitializer : public progress::IPlayerProfileInitializer {
   PlayerProfileInitializer(profile::PlayerProfileContext& player, economy::CurrencyContext& currencies,
                            unit_shop::UnitShopContext& unitShop, progress::CommandContext& commands,
                            board::IBoxService& boxes, board::IItemService& items,
-                           economy::IWorkingUnitService& workingUnits, board::IHangarsService& hangars)
+                           economy::IWorkingUnitService& workingUnits, board::IHangarsService& hangars,
+                           const profile::LevelsDatabase& levels, const board::ItemsDatabase& catalogue)
       : _player(player),
         _currencies(currencies),
         _unitShop(unitShop),
@@ -26,12 +29,14 @@ class PlayerProfileInitializer : public progress::IPlayerProfileInitializer {
         _boxes(boxes),
         _items(items),
         _workingUnits(workingUnits),
-        _hangars(hangars) {}
+        _hangars(hangars),
+        _levels(levels),
+        _catalogue(catalogue) {}
 
   void SetPlayerProfile(const progress::PlayerMigratable& save) override;
 
  private:
-  void SetProfile(const progress::PlayerMigratable& save);
+  void SetProfile(progress::PlayerMigratable save);
   void SetBoard(const progress::PlayerMigratable& save);
   void SetHangar(const board::HangarState& hangar);
   void SetBoughtCount(const unit_shop::BoughtItemState& item);
@@ -45,6 +50,8 @@ class PlayerProfileInitializer : public progress::IPlayerProfileInitializer {
   board::IItemService& _items;
   economy::IWorkingUnitService& _workingUnits;
   board::IHangarsService& _hangars;
+  const profile::LevelsDatabase& _levels;
+  const board::ItemsDatabase& _catalogue;
 };
 
 }  // namespace session

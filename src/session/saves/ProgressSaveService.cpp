@@ -1,6 +1,7 @@
 #include "session/saves/ProgressSaveService.h"
 
 #include "core/PreferenceKeys.h"
+#include "core/StartupSignals.h"
 #include "features/board/BoardEntities.h"
 
 namespace session {
@@ -60,6 +61,9 @@ void ProgressSaveService::MakeSaves() {
 }
 
 void ProgressSaveService::OnSecond() {
+  if (_data.HasFailed() && !std::exchange(_hasTold, true)) {
+    _bus.Fire(core::SignalError{core::ErrorType::Notification, "Error.NothingSaved"});
+  }
   if (--_remoteSaveTimeSec < 1) {
     _remoteSaveTimeSec = RemoteFrequency();
     Save(true);

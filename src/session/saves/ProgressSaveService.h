@@ -74,6 +74,7 @@ class ProgressSaveService : public core::IProgressSaveService {
   quests::IGameEventManager* const _events;
   int _remoteSaveTimeSec = 0;
   int _localSaveTimeSec = 0;
+  bool _hasTold = false;  // that nothing can be saved
   engine::Subscription _postponed[2];
   engine::Subscriptions _subscriptions;
 };

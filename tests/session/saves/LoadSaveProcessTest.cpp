@@ -50,7 +50,6 @@ TEST_F(LoadSaveProcessTest, TakesTheCopyThatCounts) {
       {Progress(5), false, Progress(9), 5},
       {Progress(5), true, Progress(9), 9},
       {"", false, Progress(9), 9},
-      {Progress(5), true, "", 5},
       {"", false, "", 0},
   };
   for (const auto& c : cases) {
@@ -58,6 +57,13 @@ TEST_F(LoadSaveProcessTest, TakesTheCopyThatCounts) {
     EXPECT_EQ(Load({{}, c.IsRemoteSave, c.Remote, ""}), c.Level) << c.Local << c.IsRemoteSave << c.Remote;
   }
   EXPECT_EQ(_failures, 0);
+}
+
+TEST_F(LoadSaveProcessTest, ThePlayerBeginsAnewWhenTheServerSaysSo) {
+  Store(Progress(5));
+  EXPECT_EQ(Load({{}, true, "", ""}), 0);
+  EXPECT_EQ(_player.Data.GetString(core::PreferenceKeys::FormerDataProfile), Progress(5));
+  EXPECT_EQ(Load({{}, false, "", ""}), 0) << "also at the next start";
 }
 
 TEST_F(LoadSaveProcessTest, ADamagedCopyIsKeptAsideAndTheOtherTaken) {
@@ -78,6 +84,11 @@ TEST_F(LoadSaveProcessTest, WithoutAReadableCopyItSaysSoOnceAndThenBeginsAnew) {
   EXPECT_EQ(_failures, 1);
   EXPECT_EQ(Load({{"", "", net::ErrorCode::InternalServerError}, false, Progress(3), ""}), -1);
   EXPECT_EQ(_failures, 2);
+
+  // A version of the game that reads what the last one couldn't.
+  Store(Progress(5));
+  _player.Data.SetString(core::PreferenceKeys::DamagedDataProfile, Progress(5));
+  EXPECT_EQ(Load({{}, false, "", ""}), 5);
 }
 
 TEST_F(LoadSaveProcessTest, KnowsTheCompletedTutorials) {

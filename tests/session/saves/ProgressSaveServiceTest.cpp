@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "core/StartupSignals.h"
 #include "features/quests/inside/GameEventManager.h"
 #include "tests/session/saves/SavedPlayer.h"
 
@@ -10,9 +11,8 @@ namespace {
 class ProgressSaveServiceTest : public testing::Test {
  protected:
   ProgressSaveServiceTest() {
-    _player.Bus
-        .Declare<core::SignalApplicationPause, core::SignalApplicationRestart, session::SignalUseSkill,
-                 net::SignalDelivered>();
+    _player.Bus.Declare<core::SignalApplicationPause, core::SignalApplicationRestart, session::SignalUseSkill,
+                        net::SignalDelivered, core::SignalError>();
     _contexts.Game.SetGameState(board::EGameState::Game);
     _server.Setting.ProgressSaveFrequency = 25;
     _service.Initialize();
@@ -121,6 +121,20 @@ TEST_F(ProgressSaveServiceTest, LetsRestoredSkillsAndAResetFinishFirst) {
   EXPECT_EQ(Saves(), Saved(1, 1));
   Wait(1);
   EXPECT_EQ(Saves(), Saved(0, 0));
+}
+
+TEST_F(ProgressSaveServiceTest, TellsOnceThatNothingCanBeWritten) {
+  int told = 0;
+  const auto telling = _player.Bus.Subscribe<core::SignalError>([&] { ++told; });
+  const std::filesystem::path obstacle = _player.Folder.filePath("preferences.new").toStdString();
+  std::filesystem::create_directory(obstacle);
+  for (int save = 0; save < 3; ++save) {
+    _service.MakeSaves();
+    _player.Preferences.FlushAndWait();
+    Wait(1);
+  }
+  EXPECT_EQ(told, 1);
+  std::filesystem::remove(obstacle);
 }
 
 TEST_F(ProgressSaveServiceTest, ManySkillsInOneFrameAreOneSave) {

@@ -13,8 +13,12 @@ HangarEntity& HangarsService::CreateHangar(core::Uid hangarUid, EHangarType hang
 
 HangarEntity& HangarsService::CreateHangar(core::Uid hangarUid, EHangarType hangarType, core::Uid itemUid,
                                            EItemAdditionType itemAdditionType) {
+  ItemEntity* item = _items.GetEntityWithItemUid(itemUid);
+  if (item && item->HasHangarUid()) {
+    throw std::invalid_argument("[HangarsService] Game item " + itemUid.ToString() + " has another hangar");
+  }
   HangarEntity& hangar = CreateHangar(hangarUid, hangarType);
-  if (ItemEntity* item = _items.GetEntityWithItemUid(itemUid)) {
+  if (item) {
     Occupy(hangar, *item, itemAdditionType);
   } else {
     engine::Log::Error("[HangarsService] Game item " + itemUid.ToString() + " for hangar " +
