@@ -40,13 +40,16 @@ std::string Format(std::string_view pattern, const std::vector<std::string>& val
       continue;
     }
     const std::string_view place = pattern.substr(0, close + 1 - pattern.data());
+    pattern.remove_prefix(place.size());
     if (index < values.size()) {
       text += values[index];
+    } else if (text.ends_with(" (") && pattern.starts_with(')')) {
+      text.resize(text.size() - 2);
+      pattern.remove_prefix(1);
     } else {
       engine::Log::Error("[Format] No value for " + std::string(place));
       text += place;
     }
-    pattern.remove_prefix(place.size());
   }
   return text;
 }

@@ -16,7 +16,8 @@ std::string FileName(std::string_view s);
 std::string TruncateNumber(const std::string& s);
 // The whole part of a number in text form. Throws std::invalid_argument when it is none.
 engine::BigInteger ToBigInteger(const std::string& s);
-// Fills the places of a pattern, {0}, {1} and so on. A place without a value is logged and stays as it is.
+// Fills the places of a pattern, {0}, {1} and so on. A place without a value is left out when it stands in
+// brackets, " ({0})"; otherwise it is logged and stays as it is.
 std::string Format(std::string_view pattern, const std::vector<std::string>& values);
 // "<date time> arg", in the words of the user's language.
 std::string AddDateTime(const std::string& arg);

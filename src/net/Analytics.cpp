@@ -36,10 +36,13 @@ void WebSocketAnalyticsManager::Event(const std::string& key, float parameter) {
 }
 void WebSocketAnalyticsManager::Event(const std::string& key, const EventParameters& parameters) {
   for (const auto& [name, value] : parameters) {
-    const auto* text = std::get_if<std::string>(&value);
-    _webSockets.SendAnalytics(
-        key, name,
-        text ? *text : std::visit([](const auto& number) { return engine::json::Write(number); }, value));
+    if (const auto* text = std::get_if<std::string>(&value)) {
+      _webSockets.SendAnalytics(key, name, *text);
+    } else if (const auto* number = std::get_if<int>(&value)) {
+      _webSockets.SendAnalytics(key, name, engine::json::Write(*number));
+    } else if (const auto* fraction = std::get_if<float>(&value)) {
+      _webSockets.SendAnalytics(key, name, engine::json::Write(*fraction));
+    }
   }
 }
 
@@ -58,7 +61,10 @@ void SecondaryAnalyticsManager::Event(const std::string& key, float parameter) {
 }
 void SecondaryAnalyticsManager::Event(const std::string& key, const EventParameters& parameters) {
   EventParameters renamed = parameters;
-  for (auto& [name, value] : renamed) name = WithoutPoints(name);
+  for (auto& [name, value] : renamed) {
+    name = WithoutPoints(name);
+    if (std::holds_alternative<std::monostate>(value)) value = "Unknown paramter for event!";
+  }
   Add(WithoutPoints(key), std::move(renamed));
 }
 void SecondaryAnalyticsManager::Error(const std::string& condition, const std::string& stackTrace) {

@@ -28,7 +28,7 @@ class AnalyticsWrapper : public IAnalyticsWrapper {
   const ProjectSettingsVo& _settings;
 };
 
-// Sends each event to the game server, a request for every parameter.
+// Sends each event to the game server, a request for every parameter that has a value.
 class WebSocketAnalyticsManager : public IAnalyticsManager {
  public:
   explicit WebSocketAnalyticsManager(IWebSockets& webSockets) : _webSockets(webSockets) {}

@@ -9,7 +9,9 @@
 
 namespace net {
 
-using EventParameters = std::vector<std::pair<std::string, std::variant<int, float, std::string>>>;
+// A parameter without a value tells something by its name alone.
+using EventParameters =
+    std::vector<std::pair<std::string, std::variant<std::monostate, int, float, std::string>>>;
 
 // Takes events; `key` is one of EventKey's.
 class IAnalytics {

@@ -11,7 +11,7 @@ void PopUpQueueService::Initialize() {
       _bus.Subscribe<ui::SignalFocusWindow>(ui::EWindowLayer::Local, this, &PopUpQueueService::CheckQueue);
   // The tutorial still counts as running while its end is being told.
   _subscriptions += _bus.Subscribe<tutorial::SignalTutorialComplete>(
-      [this] { _subscriptions += _timers.NextFrame([this] { CheckQueue(); }); });
+      [this] { _subscriptions += _timers.NextFrame([this] { Pause(); }); });
   CheckQueue();
 }
 
@@ -25,7 +25,11 @@ bool PopUpQueueService::IsHomeFree() const {
 }
 
 void PopUpQueueService::CheckQueue() {
-  if (_queue.empty() || _delay.IsActive() || !IsHomeFree()) return;
+  if (!_queue.empty()) Pause();
+}
+
+void PopUpQueueService::Pause() {
+  if (_delay.IsActive() || !IsHomeFree()) return;
   // Without touches, so that the player presses nothing that a popup is about to cover.
   _touches.BlockAll(true);
   _delay = _timers.After(_settings.GameSetting.PopupAppearanceDelay, [this] { Open(); });
@@ -35,7 +39,7 @@ void PopUpQueueService::Open() {
   _delay.End();
   _touches.BlockAll(false);
   // Something else may have opened meanwhile; then the next focus of the home window tries again.
-  if (!IsHomeFree()) return;
+  if (_queue.empty() || !IsHomeFree()) return;
   const ui::PopUpQueueElementVo element = std::move(_queue.front());
   _queue.pop_front();
   if (element.FireData) element.FireData(_bus);

@@ -32,6 +32,8 @@ class PopUpQueueService : public ui::IPopUpQueueService, public engine::IInitial
  private:
   bool IsHomeFree() const;
   void CheckQueue();
+  // Before what waits opens, and after each tutorial.
+  void Pause();
   void Open();
 
   engine::SignalBus& _bus;

@@ -5,14 +5,16 @@
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "engine/Timers.h"
+#include "net/IWebSockets.h"
 #include "net/NetSignals.h"
 
 namespace session {
 
 class TimeProvider : public core::ITimeProvider, public engine::IInitializable, public engine::IDisposable {
  public:
-  TimeProvider(engine::SignalBus& bus, engine::Timers& timers, engine::FrameLoop& loop)
-      : _bus(bus), _timers(timers), _loop(loop) {}
+  TimeProvider(engine::SignalBus& bus, engine::Timers& timers, engine::FrameLoop& loop,
+               net::IWebSockets& webSockets)
+      : _bus(bus), _timers(timers), _loop(loop), _webSockets(webSockets) {}
 
   void Initialize() override;
   void Dispose() override { _subscriptions.Clear(); }
@@ -25,10 +27,14 @@ class TimeProvider : public core::ITimeProvider, public engine::IInitializable, 
  private:
   void OnServerTime(const net::SignalServerTime& signal);
   void AddSecond();
+  // By how much the device's clock is ahead of the counted time.
+  std::int64_t Lead() const { return _loop.Clock().UnixMilliseconds() - _networkTimeMM.Value(); }
 
   engine::SignalBus& _bus;
   engine::Timers& _timers;
   engine::FrameLoop& _loop;
+  net::IWebSockets& _webSockets;
+  std::int64_t _lead = 0;  // when the time was last asked for or told
   engine::Property<std::int64_t> _networkTimeMM;
   engine::Property<std::int64_t> _networkTimeS;
   engine::Subscriptions _subscriptions;

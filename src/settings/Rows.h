@@ -6,19 +6,20 @@
 
 namespace settings {
 
-// The first row with this key. Throws the complaint with the key behind it when there is none:
+// The first row with this key. When there is none it throws the complaint with the key behind it, or before
+// its ending:
 //
 //   return FindRow(Items, &ItemVo::Level, level, "[ItemsDatabase] Model not found level: ");
 template <class TRow, class TKey>
 const TRow& FindRow(const std::vector<TRow>& rows, TKey TRow::*key, const std::type_identity_t<TKey>& wanted,
-                    const char* complaint) {
+                    const char* complaint, const char* ending = "") {
   for (const TRow& row : rows) {
     if (row.*key == wanted) return row;
   }
   if constexpr (std::is_enum_v<TKey>) {
-    throw std::out_of_range(complaint + engine::EnumName(wanted));
+    throw std::out_of_range(complaint + engine::EnumName(wanted) + ending);
   } else {
-    throw std::out_of_range(complaint + std::to_string(wanted));
+    throw std::out_of_range(complaint + std::to_string(wanted) + ending);
   }
 }
 

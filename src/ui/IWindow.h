@@ -42,6 +42,8 @@ class IWindowState {
   virtual ~IWindowState() = default;
   // Of the window that the player works with, popups included; "" until the first one opens.
   virtual std::string_view CurrentWindowName() const = 0;
+  // Also when others cover it.
+  virtual bool IsOpen(std::string_view name) const = 0;
 };
 
 }  // namespace ui

@@ -22,6 +22,7 @@ struct SignalOpenRootWindow {};  // closes windows until one is left
 struct SignalDismissWindow {
   const std::type_info* Type = nullptr;
   std::function<void()> Closed;
+  bool IsEach = false;  // of those that are open several times
 };
 
 // News, in the order in which they come.
@@ -59,6 +60,12 @@ template <class TWindow>
 void CloseWindow(engine::SignalBus& bus, std::function<void()> closed = nullptr,
                  EWindowLayer layer = EWindowLayer::Local) {
   bus.Fire(SignalDismissWindow{&typeid(TWindow), std::move(closed)}, layer);
+}
+// The same with each opening of this window.
+template <class TWindow>
+void CloseWindows(engine::SignalBus& bus, std::function<void()> closed = nullptr,
+                  EWindowLayer layer = EWindowLayer::Local) {
+  bus.Fire(SignalDismissWindow{&typeid(TWindow), std::move(closed), true}, layer);
 }
 
 }  // namespace ui

@@ -73,6 +73,7 @@ void WindowsController::Open(IWindow& window) {
     if (!_stack.empty()) Cover(IsPopUp(window));
     _stack.push_back({&window});
     _state._name = window.Name();
+    _state._open.push_back(window.Name());
     window.SetState(UiWindowState::IsActiveAndFocus);
   });
   _bus.Fire(SignalShowWindow{&window}, _layer);
@@ -113,6 +114,7 @@ void WindowsController::OnBack() {
   if (_stack.empty()) return;
   const Opening closed = std::move(_stack.back());
   _stack.pop_back();
+  _state._open.pop_back();
   _closed = closed.Window;
   Change([&] { closed.Window->Back(); });
   _bus.Fire(SignalCloseWindow{closed.Window}, _layer);
@@ -154,6 +156,7 @@ void WindowsController::OnDismiss(const SignalDismissWindow& signal) {
   opening->IsToClose = true;
   if (signal.Closed) opening->Closed = signal.Closed;
   if (opening == _stack.rbegin()) OnBack();
+  if (signal.IsEach) OnDismiss(signal);
 }
 
 }  // namespace ui

@@ -8,10 +8,14 @@ namespace ui {
 class WindowState : public IWindowState {
  public:
   std::string_view CurrentWindowName() const override { return _name; }
+  bool IsOpen(std::string_view name) const override {
+    return std::find(_open.begin(), _open.end(), name) != _open.end();
+  }
 
  private:
   friend class WindowsController;
   std::string_view _name;
+  std::vector<std::string_view> _open;
 };
 
 // Keeps the open windows of one layer on a stack, and decides which of them are shown and which one has the

@@ -95,6 +95,10 @@ TEST(StartupTest, AsksForAnUpdateUntilItIsMade) {
   game.Picture("update");
   ExpectReadable(*game.Game().Stage().Window().contentItem());
   EXPECT_EQ(game.Text("buttonText"), "Update");
+  game.Server().HangUp();
+  game.Wait(0.3);
+  EXPECT_EQ(game.Text("message"), "A new version of the game is here. Update to keep flying!");
+  EXPECT_EQ(game.Text("buttonText"), "Update");
   game.Tap("ok");
   game.Tap("ok");
   EXPECT_THAT(game.Get<engine::RecordingDevice>().OpenedLinks,
@@ -178,6 +182,21 @@ TEST(StartupTest, EveryCutInTheConnectionLeavesAWayOn) {
     game.WaitForEnd("ReconnectView");
   }
   EXPECT_GT(popUps, 5);
+}
+
+TEST(StartupTest, TroubleOfTheLastStartDoesNotStopTheNextOne) {
+  GameDriver game(GameDriver::Begun);
+  game.WaitFor("acceptPrivacyPolicy");
+  game.Server().HangUp();
+  game.WaitFor("NotificationView");
+  game.Wait(0.3);
+  EXPECT_EQ(game.Text("message"), "Something went wrong. Let's try that again.");
+  const engine::Vector2 ok = game.Place("ok");
+  game.Press(ok);
+  game.Release(ok);
+  // Still in the frame of the tap.
+  game.Game().Project().Signals().Fire(core::SignalError{core::ErrorType::Error, "Error.UnknownError"});
+  game.WaitFor("acceptPrivacyPolicy");
 }
 
 TEST(StartupTest, SpeaksRussianToo) {

@@ -59,6 +59,8 @@ TEST(StringExtensionsTest, FillsThePlacesOfAPattern) {
   EXPECT_EQ(core::Format("{1} of {0}, {1}!", {"10", "{0}"}), "{0} of 10, {0}!");
   EXPECT_EQ(core::Format("{} {x} {", {"1"}), "{} {x} {");
   EXPECT_EQ(core::Format("", {"1"}), "");
+  EXPECT_EQ(core::Format("Oh no ({0}).", {"7"}), "Oh no (7).");
+  EXPECT_EQ(core::Format("Oh no ({0}).", {}), "Oh no.");
   int errors = 0;
   const auto listening = engine::Log::Listen([&](const engine::LogEntry&) { ++errors; });
   EXPECT_EQ(core::Format("{0}, {1}", {"cat"}), "cat, {1}");

@@ -63,6 +63,7 @@ class ContentUnlockingTest : public testing::Test,
   void AddPopUp(ui::PopUpQueueElementVo element) override { _popups.push_back(std::move(element)); }
   int Count() const override { return static_cast<int>(_popups.size()); }
   std::string_view CurrentWindowName() const override { return "Home"; }
+  bool IsOpen(std::string_view name) const override { return name == "Home"; }
   void StartTutorial(const std::string& name) override { _started.push_back(name); }
 
   engine::SignalBus _bus;

@@ -32,7 +32,7 @@ TEST(AnalyticsTest, EachServiceGetsEventsInItsOwnForm) {
 
   analytics.Event(net::EventKey::LootboxShop);
   analytics.Event(net::EventKey::LevelUp, 1.5f);
-  analytics.Event(net::EventKey::Tutorial, {{"step.one", "start"}, {"count", 3}});
+  analytics.Event(net::EventKey::Tutorial, {{"step.one", "start"}, {"count", 3}, {"silent", {}}});
   EXPECT_THAT(Names(primary), ElementsAre("lootboxes.openShop", "player.level", "game.tutorial.step"));
   EXPECT_THAT(Names(secondary), ElementsAre("lootboxes_openShop", "player_level", "game_tutorial_step"));
   EXPECT_EQ(secondary.Reports().back().Parameters.front().first, "step_one");

@@ -1,6 +1,6 @@
 #include "session/TimeProvider.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include <QTemporaryDir>
 
@@ -8,6 +8,7 @@
 #include "engine/Preferences.h"
 #include "engine/RecordingDevice.h"
 #include "session/SessionBindings.h"
+#include "tests/net/RecordingWebSockets.h"
 
 namespace {
 
@@ -18,6 +19,7 @@ class TimeProviderTest : public testing::Test {
     bus.Declare<net::SignalServerTime>();
     _scope.BindInstance<engine::Preferences>(_preferences);
     _scope.Bind<engine::RecordingDevice>().As<engine::IDevice>();
+    _scope.BindInstance<net::IWebSockets>(_webSockets);
     session::BindSession(_scope);
     _subscriptions +=
         bus.Subscribe<core::SignalServerTimeSuccess>([this](const core::SignalServerTimeSuccess& signal) {
@@ -45,6 +47,7 @@ class TimeProviderTest : public testing::Test {
   engine::Preferences _preferences{_folder.path().toStdString()};
   engine::ManualClock _clock;
   engine::FrameLoop _loop{_clock};
+  RecordingWebSockets _webSockets;
   engine::Scope _scope{"Project", _loop};
   std::string _signals;
   engine::Subscriptions _subscriptions;
@@ -73,6 +76,15 @@ TEST_F(TimeProviderTest, KeepsItsTimeWhenAReplyHasNone) {
   Reply(99000, net::ErrorCode::UnknownError);
   EXPECT_EQ(_signals, "failure ");
   EXPECT_EQ(Now(), Times(10000, 10));
+}
+
+TEST_F(TimeProviderTest, AsksForTheTimeAfterAStandstill) {
+  Reply(10000);
+  Wait(100);
+  EXPECT_EQ(_webSockets.Sent.size(), 0U);
+  _clock.Advance(3600);
+  Wait(100);
+  EXPECT_THAT(_webSockets.Sent, testing::ElementsAre(testing::HasSubstr("getServerTime")));
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/StartupSignals.h"
+#include "core/StringExtensions.h"
 #include "engine/RecordingDevice.h"
 #include "engine/SilentAudio.h"
 #include "features/tutorial/TutorialContext.h"
@@ -112,6 +113,24 @@ TEST_F(GameUiTest, TellsOfErrors) {
   EXPECT_EQ(_game.Get<engine::RecordingDevice>().OpenedLinks, std::vector<std::string>{"https://help"});
 }
 
+TEST_F(GameUiTest, AnErrorThatComesWhileTheLastOneIsCoveredIsReadAfterIt) {
+  const auto tell = [this](const std::string& size) {
+    Bus().Fire(core::SignalError{core::ErrorType::Error, "Error.NickTooShort", {size}});
+  };
+  tell("3");
+  ui::OpenWindow<ui::CongratulationWindow>(Bus());
+  tell("4");
+  EXPECT_EQ(Current(), "Congratulation");
+  ui::BackWindow(Bus());
+  for (const char* size : {"3", "4"}) {
+    _game.Wait(0.3);
+    EXPECT_EQ(_game.Text("ErrorMessageView.message"),
+              core::Format("Name too short: use at least {0} characters", {size}));
+    _game.Tap("ErrorMessageView.ok");
+  }
+  EXPECT_EQ(Current(), "Home");
+}
+
 TEST_F(GameUiTest, TakesTouchesForWhatLiesBelowAPopupUntilItGoes) {
   std::optional<bool> answer;
   Bus().Fire(ui::SignalConfirmation{[&](bool value) { answer = value; }, "Ui.ConfirmPurchase.Header.Unit"});
@@ -146,6 +165,15 @@ TEST_F(GameUiTest, WaitsForAReplyAlsoBelowAnotherPopup) {
   ui::BackWindow(Bus());
   EXPECT_EQ(Current(), "Home");
   EXPECT_EQ(closed, 2);
+}
+
+TEST_F(GameUiTest, NobodyWaitsForAReplyOverAnotherConnection) {
+  for (const bool isOpen : {false, true}) {
+    Bus().Fire(ui::SignalOpenWaiting{});
+    Bus().Fire(ui::SignalOpenWaiting{});
+    Bus().Fire(net::SignalConnectionOpened{isOpen});
+    EXPECT_EQ(Current(), isOpen ? "Home" : "Reconnect");
+  }
 }
 
 TEST_F(GameUiTest, ShowsOneNoticeAtATime) {
@@ -241,6 +269,18 @@ TEST_F(GameUiTest, LetsPopupsWaitForTheirTurnOnTheHomeWindow) {
   _game.Wait(delay + 0.1);
   EXPECT_EQ(Current(), "ConfirmationWindow");
   EXPECT_EQ(queue.Count(), 0);
+
+  ui::BackWindow(Bus());
+  _game.Wait(delay + 0.1);
+  Bus().Fire(tutorial::SignalTutorialComplete{});
+  _game.Wait(delay / 2);
+  auto& played = _game.Get<engine::SilentAudio>().Played;
+  played.clear();
+  _game.Tap("HudTabView.openButton");
+  EXPECT_THAT(played, IsEmpty()) << "the player sees first where the tutorial has left him";
+  _game.Wait(delay);
+  _game.Tap("HudTabView.openButton");
+  EXPECT_THAT(played, ElementsAre("Tab"));
 }
 
 TEST_F(GameUiTest, TakesTouchesOnlyWhereItIsAllowed) {

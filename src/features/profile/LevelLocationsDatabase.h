@@ -98,7 +98,7 @@ struct LevelLocationSettingsDatabase {
 
   const LocationSettingVo& GetLocationSettingById(int id) const {
     return settings::FindRow(Settings, &LocationSettingVo::LocationId, id,
-                             "[LevelLocationSettingsDatabase] Location setting not found, id: ");
+                             "[LevelLocationSettingsDatabase] Location setting with id: ", " not found");
   }
 
   void Describe(engine::json::Fields& f) {

@@ -1,7 +1,6 @@
 #include "session/lifecycle/KeepAliveService.h"
 
 #include "session/view/ReconnectController.h"
-#include "ui/PopupSignals.h"
 
 namespace session {
 
@@ -24,8 +23,6 @@ void KeepAliveService::OnConnection(const net::SignalConnectionOpened& signal) {
 
 void KeepAliveService::OnLost() {
   if (_disconnectedTimer.IsActive()) return;
-  // The reply that a spinner waits for won't come any more.
-  _bus.Fire<ui::SignalCloseWaiting>();
   ui::OpenWindow<ReconnectWindow>(_bus);
   _disconnectedTimer = _timers.Every(_settings.GameSetting.KeepAliveFrequency, [this] { Attempt(); });
 }

@@ -12,8 +12,8 @@ namespace session {
 void LoadingPopUpService::Initialize() {
   ui::OpenWindow<LoadScreenWindow>(_bus);
   _subscriptions += _bus.Subscribe<core::SignalError>([this] {
-    if (_windows.CurrentWindowName() != ui::WindowNames::NOTIFICATION)
-      ui::OpenWindow<NotificationWindow>(_bus);
+    // One that is open already shows the new message.
+    if (!_windows.IsOpen(ui::WindowNames::NOTIFICATION)) ui::OpenWindow<NotificationWindow>(_bus);
   });
   _subscriptions +=
       _bus.Subscribe<core::SignalShowPrivacyPolicy>([this] { ui::OpenWindow<PrivacyPolicyWindow>(_bus); });

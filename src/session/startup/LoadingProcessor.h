@@ -19,6 +19,7 @@ class LoadingProcessor {
 
   // The share of the steps that are done.
   float Progress() const { return _progress; }
+  size_t StepsDone() const { return _finished.size(); }
   bool IsRunning() const { return _process && _progress < 1 && !_isStopped; }
   // Of the step that began last; "" before the first.
   std::string CurrentProcessClassName() const;

@@ -8,8 +8,11 @@ namespace session {
 
 void SceneLoadingService::Initialize() {
   _subscriptions += _bus.Subscribe<core::SignalError>([this] {
+    // Until the new load scene is there, it is the old scene's trouble, and nobody would show it.
+    constexpr size_t StepsToLoadScene = 2;
+    if (!_processor || _processor->StepsDone() < StepsToLoadScene) return;
     // The player answers first; what still comes in for this start is too late.
-    if (_processor) _processor->Stop();
+    _processor->Stop();
   });
   _subscriptions += _bus.Subscribe<core::SignalApplicationPause>(
       [this](const core::SignalApplicationPause& signal) { _isPlaying = !signal.IsPause; });

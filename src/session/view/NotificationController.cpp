@@ -11,6 +11,8 @@ void NotificationController::Initialize() {
 }
 
 void NotificationController::OnError(const core::SignalError& signal) {
+  // Nothing else helps then, whatever goes wrong in the meantime.
+  if (_errorType == core::ErrorType::Update) return;
   _errorType = signal.Type;
   View.Message.Set(core::Format(_texts.Find(signal.MessageKey), signal.Arguments));
   if (signal.Type == core::ErrorType::Update) View.ButtonText.Set(_texts.Find("Ui.Button.Update"));

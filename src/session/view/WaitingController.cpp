@@ -15,6 +15,10 @@ namespace session {
 
 void WaitingController::Initialize() {
   _subscriptions += _bus.Subscribe<ui::SignalOpenWaiting>([this] { ui::OpenWindow<WaitingWindow>(_bus); });
+  // The replies that they wait for won't come any more.
+  _subscriptions += _bus.Subscribe<net::SignalConnectionOpened>([this] {
+    ui::CloseWindows<WaitingWindow>(_bus, [this] { _bus.Fire<ui::SignalWaitingWindowClosed>(); });
+  });
   CloseOn<ui::SignalCloseWaiting, net::SignalWebsocketsError, profile::SignalOnAdventureMapLevelUp,
           cards::SignalCardLevelUp, lootboxes::SignalLootboxBought, lootboxes::SignalLootboxOpened,
           lootboxes::SignalNotEnoughLootboxes, lootboxes::SignalNoAvailableLootboxesInStock,

@@ -49,6 +49,7 @@ class ShownField : public IHangarsFieldController, public IHangarVisualService {
 
 struct FrontWindow : ui::IWindowState {
   std::string_view CurrentWindowName() const override { return Name; }
+  bool IsOpen(std::string_view name) const override { return name == Name; }
   std::string Name = "Home";
 };
 

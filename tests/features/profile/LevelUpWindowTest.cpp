@@ -6,6 +6,7 @@
 #include "features/profile/ProfileSignals.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
+#include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
 #include "ui/localization/ILocalization.h"
 
@@ -67,7 +68,10 @@ TEST_F(PlayerOnScreenTest, OneWindowShowsAllThatTheLastOfSeveralNewLevelsBrings)
 TEST_F(PlayerOnScreenTest, ASecondLevelUpTakesTheWindowThatIsOpen) {
   Start();
   Learn(100);
+  ui::OpenWindow(_scope->Signals(), std::string(ui::WindowNames::UNIT_UNLOCK));
   Learn(150);
+  EXPECT_EQ(Current(), "UnitUnlock");
+  ui::BackWindow(_scope->Signals());
   _game.Wait(0.1);
   EXPECT_EQ(_game.Text("oldLevel"), "2");
   EXPECT_EQ(_game.FindAll("RewardByLevelView").size(), 3);

@@ -32,7 +32,7 @@ void UnitUnlockController::Initialize() {
 
 void UnitUnlockController::OnNewUnitLevel(const SignalNewUnitLevel& signal) {
   const int level = signal.Level;
-  _analytics.Event(net::EventKey::NewUnitOpened, {{"unitLevel" + std::to_string(level), ""}});
+  _analytics.Event(net::EventKey::NewUnitOpened, {{"unitLevel" + std::to_string(level), {}}});
 
   const ItemVo& unit = _catalogue.GetByLevel(level);
   const ItemVo& top = _catalogue.GetByLevel(_catalogue.GetMaxLevel());

@@ -23,8 +23,8 @@ void PlayerLevelService::OnExperience(const SignalAddExperience& signal) {
   if (experience < next.Experience) return;
   // One gain may lead over several levels; that is told once.
   UpdateLevel();
-  // It may still be open from the last level when cats merge by themselves.
-  if (_windows.CurrentWindowName() != ui::WindowNames::LEVEL_UP) {
+  // It may still be open from the last level, perhaps below the new cat's, when cats merge by themselves.
+  if (!_windows.IsOpen(ui::WindowNames::LEVEL_UP)) {
     ui::OpenWindow(_bus, std::string(ui::WindowNames::LEVEL_UP));
   }
   _bus.Fire(SignalLevelUp{_levels.GetLevelModel(_profile.PlayerLevel().Value), level});
