@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Scope.h"
-#include "net/IWebSockets.h"
+#include "net/LostRequest.h"
 
 namespace net {
 
@@ -13,7 +13,7 @@ enum class EMessageListenerType { Default, Authorized };
 class IMessageListener {
  public:
   virtual ~IMessageListener() = default;
-  // Tells the first reply that comes from now on.
+  // Tells the first reply that comes from now on, or that none will.
   virtual void Init(std::function<void(bool isSuccess)> onNetworkCallback) = 0;
   virtual void SendRequest() = 0;
 };
@@ -27,18 +27,28 @@ class MessageListener : public IMessageListener {
       : _request(std::move(request)), _bus(bus), _webSockets(webSockets) {}
 
   void Init(std::function<void(bool)> onNetworkCallback) override {
-    _subscription = _bus.Subscribe<TSignal>([this, onNetworkCallback](const TSignal& signal) {
-      _subscription.End();
-      onNetworkCallback(signal.Value.status.IsSuccess());
-    });
+    _callback = std::move(onNetworkCallback);
+    _subscription =
+        _bus.Subscribe<TSignal>([this](const TSignal& signal) { Tell(signal.Value.status.IsSuccess()); });
   }
-  void SendRequest() override { _request(_webSockets); }
+  void SendRequest() override {
+    _loss = WhenNextIsLost(_bus, _webSockets, [this] { Tell(false); });
+    _request(_webSockets);
+  }
 
  private:
+  void Tell(bool isSuccess) {
+    _subscription.End();
+    _loss.End();
+    _callback(isSuccess);
+  }
+
   const Request _request;
   engine::SignalBus& _bus;
   IWebSockets& _webSockets;
+  std::function<void(bool)> _callback;
   engine::Subscription _subscription;
+  engine::Subscription _loss;
 };
 
 }  // namespace net

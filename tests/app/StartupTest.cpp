@@ -184,6 +184,36 @@ TEST(StartupTest, EveryCutInTheConnectionLeavesAWayOn) {
   EXPECT_GT(popUps, 5);
 }
 
+TEST(StartupTest, EachQuestionWithoutAnAnswerLeavesAWayOn) {
+  GameDriver game;
+  const auto& loading = game.Get<session::ISceneLoadingService>();
+  std::vector<std::string> goOn;
+  const auto lose = [&](const auto&... methods) {
+    const auto loseOne = [&](const auto& method) {
+      SCOPED_TRACE(method.Key());
+      game.Server().Lose(method);
+      game.Get<session::ISceneLoadingService>().Restart();
+      game.WaitFor("LoadScreenView", 1);
+      game.WaitUntil("a way on", [&] {
+        return game.Sees("NotificationView") || loading.CurrentProcessor()->Progress() == 1;
+      });
+      if (game.Sees("NotificationView")) {
+        game.Wait(0.3);
+        game.Tap("ok");
+      } else {
+        goOn.push_back(method.Key());
+      }
+      game.WaitUntil("play", [&] { return loading.CurrentProcessor()->Progress() == 1; });
+    };
+    (loseOne(methods), ...);
+  };
+  using namespace session::calls;
+  lose(ClientVersion, GetUserIdByDeviceId, GetServerTime, RetrieveProgress, GetApplicationSettings,
+       GetConfigs, GetUserInfo, GetAdsData, GetAvailableMemberships, GetHardPrice, GetAdventureMapStats,
+       GetOffersAndBonuses, GetTournamentInfo, GetBingoData, GetUsersCards, GetLootboxesInfo);
+  EXPECT_THAT(goOn, ElementsAre(GetBingoData.Key())) << "nobody needs a season to play";
+}
+
 TEST(StartupTest, TroubleOfTheLastStartDoesNotStopTheNextOne) {
   GameDriver game(GameDriver::Begun);
   game.WaitFor("acceptPrivacyPolicy");

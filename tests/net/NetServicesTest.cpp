@@ -19,7 +19,7 @@ namespace {
 
 TEST(MessageListenerTest, TellsTheFirstReplyAfterEachInit) {
   engine::SignalBus bus;
-  bus.Declare<account::SignalUserInfo>();
+  bus.Declare<account::SignalUserInfo, net::SignalRequestEnded>();
   RecordingWebSockets sockets;
   net::MessageListener<account::SignalUserInfo> listener([](net::IWebSockets& s) { s.GetUserInfo(); }, bus,
                                                          sockets);

@@ -83,7 +83,7 @@ class ScriptedServer : public net::IGameServer {
   // What the server has of the player from now on, a record of its own. The game knows when it asks again.
   template <class TRecord>
   void Keep(const TRecord& record) {
-    server::Players& world = _server.World();
+    server::Players& world = _server->World();
     const auto& auth = _received.back().auth;
     world.Save(world.Find(std::to_string(auth.appId) + "/" + auth.deviceId), record);
   }

@@ -2,12 +2,12 @@
 
 #include "core/StartupSignals.h"
 #include "engine/SignalBus.h"
-#include "net/IWebSockets.h"
+#include "net/LostRequest.h"
 #include "session/startup/IProcess.h"
 
 namespace session {
 
-// A step that asks the game server something and fails when the server says no.
+// A step that asks the game server something and fails when the server says no, or nothing.
 template <class TReply>
 class RequestProcess : public IProcess {
  public:
@@ -27,11 +27,17 @@ class RequestProcess : public IProcess {
   void Ask() {
     _subscription = Bus.Subscribe<TReply>([this](const TReply& signal) {
       _subscription.End();
+      _loss.End();
       if (signal.Value.status.IsSuccess()) {
         OnReply(signal.Value);
       } else {
         Fail();
       }
+    });
+    _loss = net::WhenNextIsLost(Bus, WebSockets, [this] {
+      _subscription.End();
+      _loss.End();
+      Fail();
     });
     Send();
   }
@@ -44,6 +50,7 @@ class RequestProcess : public IProcess {
  private:
   Callback _complete;
   engine::Subscription _subscription;
+  engine::Subscription _loss;
 };
 
 }  // namespace session

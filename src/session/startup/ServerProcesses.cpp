@@ -115,16 +115,20 @@ void UpdateDataProcess::OnReply(size_t listener, bool isSuccess) {
 
 void LoadTournamentInfoProcess::OnReply(const tournaments::TournamentInfoValue& value) {
   if (!value.isRegistered || value.registeredAppId != WebSockets.AppId()) return Complete();
-  _rivals =
-      Bus.Subscribe<tournaments::SignalOnGetMyPull>([this](const tournaments::SignalOnGetMyPull& signal) {
-        _rivals.End();
-        if (signal.Value.status.IsSuccess()) {
-          Complete();
-        } else {
-          Fail();
-        }
-      });
+  _rivals = Bus.Subscribe<tournaments::SignalOnGetMyPull>(
+      [this](const tournaments::SignalOnGetMyPull& signal) { OnRivals(signal.Value.status.IsSuccess()); });
+  _loss = net::WhenNextIsLost(Bus, WebSockets, [this] { OnRivals(false); });
   WebSockets.GetMyPull();
+}
+
+void LoadTournamentInfoProcess::OnRivals(bool isSuccess) {
+  _rivals.End();
+  _loss.End();
+  if (isSuccess) {
+    Complete();
+  } else {
+    Fail();
+  }
 }
 
 void CheckReferrerIdProcess::Do(Callback complete) {

@@ -172,8 +172,10 @@ class LoadTournamentInfoProcess : public RequestProcess<tournaments::SignalOnGet
  private:
   void Send() override { WebSockets.GetTournamentInfo(); }
   void OnReply(const tournaments::TournamentInfoValue& value) override;
+  void OnRivals(bool isSuccess);
 
   engine::Subscription _rivals;
+  engine::Subscription _loss;
 };
 
 // Tells the server by whose link the game came here, until it has accepted that once.

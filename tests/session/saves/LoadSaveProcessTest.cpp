@@ -14,7 +14,7 @@ std::string Progress(int level) { return R"({"__version":5,"MaxUnitLevel":)" + s
 class LoadSaveProcessTest : public testing::Test {
  protected:
   LoadSaveProcessTest() {
-    _player.Bus.Declare<core::SignalError, net::SignalRetrieveServerProgress>();
+    _player.Bus.Declare<core::SignalError, net::SignalRetrieveServerProgress, net::SignalRequestEnded>();
     _subscription = _player.Bus.Subscribe<core::SignalError>([this] { ++_failures; });
   }
 
