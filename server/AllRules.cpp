@@ -11,7 +11,8 @@ namespace server {
   ADD(Holdings)      \
   ADD(Location)      \
   ADD(NewPlayer)     \
-  ADD(Progress)
+  ADD(Progress)      \
+  ADD(Shop)
 
 #define DECLARE(Feature) void Add##Feature##Rules(Rules& rules);
 FOR_ALL(DECLARE)

@@ -78,6 +78,18 @@ class Call {
   // What the player hears before the answer.
   std::vector<std::string> Before;
 
+  // Sends the player these methods' answers though he hasn't asked, on every device on which he plays:
+  //
+  //   call.Tell(session::calls::GetUserInfo);
+  template <class... TMethods>
+  void Tell(const TMethods&... methods) {
+    (Told.push_back({.method = std::string(methods.Name),
+                     .params = engine::json::Value::Parse("{}"),
+                     .agent = std::string(methods.Agent)}),
+     ...);
+  }
+  std::vector<net::Request> Told;
+
  private:
   static constexpr std::int64_t DayMs = 24 * 60 * 60 * 1000;
   static constexpr const char* Everybody = "";

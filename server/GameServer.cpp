@@ -21,6 +21,17 @@ net::Request ReadRequest(const std::string& text) {
   }
 }
 
+std::string DeviceKey(int appId, const std::string& deviceId) { return std::to_string(appId) + "/" + deviceId; }
+
+// By their ids, since a store may tell of one again.
+struct BookedSales {
+  static constexpr const char* Kind = "sales";
+  static constexpr size_t Kept = 50;
+  std::vector<std::string> Ids;
+
+  void Describe(engine::json::Fields& f) { f("Ids", Ids); }
+};
+
 }  // namespace
 
 GameServer::GameServer(const std::filesystem::path& world, const engine::IClock& clock, Outside outside)
@@ -30,16 +41,64 @@ GameServer::GameServer(const std::filesystem::path& world, const engine::IClock&
 
 std::vector<Message> GameServer::Answer(const std::vector<Message>& received) {
   if (received.empty()) return {};
-  std::vector<Message> answers;
+  auto answers = Keep([&] {
+    std::vector<Message> all;
+    for (const Message& message : received) {
+      for (Message& answer : AnswerOne(message)) all.push_back(std::move(answer));
+    }
+    return all;
+  });
+  if (answers) return std::move(*answers);
+  answers.emplace();
+  for (const Message& message : received) {
+    answers->push_back({message.Connection,
+                        Refuse(message.Text, net::ErrorCode::InternalServerError, "nothing could be kept")});
+  }
+  return std::move(*answers);
+}
+
+std::vector<Message> GameServer::Book(const shop::StoreSale& sale) {
+  return Keep([&] {
+           Call call(_players, DeviceKey(sale.AppId, sale.DeviceId), _clock.UnixMilliseconds());
+           const auto refusal = Try([&] {
+             auto booked = call.Load<BookedSales>();
+             if (std::find(booked.Ids.begin(), booked.Ids.end(), sale.Id) != booked.Ids.end()) return;
+             _rules.Sell(call, sale.ProductId);
+             booked.Ids.push_back(sale.Id);
+             if (booked.Ids.size() > BookedSales::Kept) booked.Ids.erase(booked.Ids.begin());
+             call.Save(booked);
+           });
+           if (refusal) engine::Log::Info("[GameServer] Refused to sell " + sale.ProductId + ": " + refusal->what());
+           call.Tell(session::calls::GetMyBalancesWithRounding, session::calls::GetUserInfo);
+           return Tell(call);
+         })
+      .value_or(std::vector<Message>());
+}
+
+std::vector<Message> GameServer::Watch() {
+  std::map<std::string, std::string> devices;  // one for each player
+  for (const auto& [connection, device] : _devices) {
+    if (!device.empty()) devices[_players.Find(device)] = device;
+  }
+  if (devices.empty()) return {};
+  return Keep([&] {
+           std::vector<Message> all;
+           for (const auto& [player, device] : devices) {
+             Call call(_players, device, _clock.UnixMilliseconds());
+             if (Try([&] { _rules.Watch(call); })) continue;
+             for (Message& message : Tell(call)) all.push_back(std::move(message));
+           }
+           return all;
+         })
+      .value_or(std::vector<Message>());
+}
+
+std::optional<std::vector<Message>> GameServer::Keep(const std::function<std::vector<Message>()>& turn) {
   try {
     _database.Run("BEGIN");
-    for (const Message& message : received) {
-      for (std::string& text : AnswerOne(message.Text)) {
-        answers.push_back({message.Connection, std::move(text)});
-      }
-    }
+    std::vector<Message> messages = turn();
     _database.Run("COMMIT");
-    return answers;
+    return messages;
   } catch (const std::exception& error) {
     engine::Log::Error(std::string("[GameServer] Nothing could be kept: ") + error.what());
   }
@@ -48,23 +107,19 @@ std::vector<Message> GameServer::Answer(const std::vector<Message>& received) {
   } catch (const std::exception&) {
     // A full disk has done it already.
   }
-  answers.clear();
-  for (const Message& message : received) {
-    answers.push_back({message.Connection,
-                       Refuse(message.Text, net::ErrorCode::InternalServerError, "nothing could be kept")});
-  }
-  return answers;
+  return std::nullopt;
 }
 
-std::vector<std::string> GameServer::AnswerOne(const std::string& text) {
-  std::vector<std::string> answers;
-  _database.Run("SAVEPOINT call");
-  try {
-    const net::Request request = ReadRequest(text);
+std::vector<Message> GameServer::AnswerOne(const Message& message) {
+  std::vector<std::string> texts;
+  std::vector<Message> told;
+  const auto refusal = Try([&] {
+    const net::Request request = ReadRequest(message.Text);
     if (request.auth.deviceId.empty()) throw Refusal(net::ErrorCode::NoDeviceId, "no auth.deviceId");
     if (request.auth.appId == 0) throw Refusal(net::ErrorCode::NoAppID, "no auth.appId");
-    Call call(_players, std::to_string(request.auth.appId) + "/" + request.auth.deviceId,
-              _clock.UnixMilliseconds());
+    Call call(_players, DeviceKey(request.auth.appId, request.auth.deviceId), _clock.UnixMilliseconds());
+    const auto client = _devices.find(message.Connection);
+    if (client != _devices.end()) client->second = call.Device;
     const engine::json::Value* user = request.params.Find("userId");
     // An event may have happened before the device went over to another player.
     const bool isEvent = request.agent == session::calls::SendAnalytics.Agent;
@@ -72,19 +127,47 @@ std::vector<std::string> GameServer::AnswerOne(const std::string& text) {
       throw Refusal(net::ErrorCode::AuthenticationAndProfileWebIdNotEqual, "params.userId is another player");
     }
     std::string answer = _rules.Answer(call, request);
-    answers = std::move(call.Before);
-    answers.push_back(std::move(answer));
-    std::move(call.Pushed.begin(), call.Pushed.end(), std::back_inserter(answers));
-  } catch (const Refusal& refusal) {
-    _database.Run("ROLLBACK TO call");
-    answers = {Refuse(text, refusal.Status, refusal.what())};
+    texts = std::move(call.Before);
+    texts.push_back(std::move(answer));
+    std::move(call.Pushed.begin(), call.Pushed.end(), std::back_inserter(texts));
+    told = Tell(call);
+  });
+  if (refusal) return {{message.Connection, Refuse(message.Text, refusal->Status, refusal->what())}};
+  std::vector<Message> answers;
+  for (std::string& text : texts) answers.push_back({message.Connection, std::move(text)});
+  std::move(told.begin(), told.end(), std::back_inserter(answers));
+  return answers;
+}
+
+std::optional<Refusal> GameServer::Try(const std::function<void()>& action) {
+  std::optional<Refusal> refusal;
+  _database.Run("SAVEPOINT call");
+  try {
+    action();
+  } catch (const Refusal& no) {
+    refusal.emplace(no);
   } catch (const std::exception& error) {
     engine::Log::Error(std::string("[GameServer] ") + error.what());
-    _database.Run("ROLLBACK TO call");
-    answers = {Refuse(text, net::ErrorCode::InternalServerError, "the server failed")};
+    refusal.emplace(net::ErrorCode::InternalServerError, "the server failed");
   }
+  if (refusal) _database.Run("ROLLBACK TO call");
   _database.Run("RELEASE call");
-  return answers;
+  return refusal;
+}
+
+std::vector<Message> GameServer::Tell(const Call& call) {
+  std::vector<Message> all;
+  if (call.Told.empty()) return all;
+  for (const auto& [connection, device] : _devices) {
+    if (device.empty() || _players.Find(device) != call.Player) continue;
+    for (const net::Request& question : call.Told) {
+      Call own(_players, device, call.Now);
+      std::string answer = _rules.Answer(own, question);
+      for (std::string& text : own.Before) all.push_back({connection, std::move(text)});
+      all.push_back({connection, std::move(answer)});
+    }
+  }
+  return all;
 }
 
 std::string Refuse(const std::string& message, net::ErrorCode status, const std::string& reason) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Clock.h"
+#include "features/shop/PhoneStore.h"
 #include "server/Rules.h"
 
 namespace server {
@@ -20,16 +21,32 @@ class GameServer {
   // Answers in the order of the messages. What they changed is on the disk when this returns.
   std::vector<Message> Answer(const std::vector<Message>& received);
 
+  // Who is connected may hear what he hasn't asked for.
+  void Open(int connection) { _devices[connection]; }
+  void Close(int connection) { _devices.erase(connection); }
+
+  // Books what the phone's store has sold, each sale once. The player hears what he has now, also when it was
+  // refused.
+  std::vector<Message> Book(const shop::StoreSale& sale);
+  // To be called every second.
+  std::vector<Message> Watch();
+
   // For stories that begin in the middle.
   Players& World() { return _players; }
 
  private:
-  std::vector<std::string> AnswerOne(const std::string& text);
+  // All that it changes is kept, or nothing is, and there is no result.
+  std::optional<std::vector<Message>> Keep(const std::function<std::vector<Message>()>& turn);
+  std::vector<Message> AnswerOne(const Message& message);
+  // What it changes is undone when it fails. Returns how it went.
+  std::optional<Refusal> Try(const std::function<void()>& action);
+  std::vector<Message> Tell(const Call& call);
 
   const engine::IClock& _clock;
   Database _database;
   Players _players;
   Rules _rules;
+  std::map<int, std::string> _devices;  // by connection; empty until the first call
 };
 
 // The answer that says no to a message, whatever it was.

@@ -1,11 +1,29 @@
 #include "server/Holdings.h"
 
 #include "features/economy/HardCurrencyKeysDatabase.h"
+#include "features/economy/NuvelUtils.h"
+#include "features/economy/inside/EconomySettings.h"
 #include "server/Journal.h"
 #include "server/Rules.h"
 #include "settings/Assets.h"
 
 namespace server {
+
+namespace {
+
+// How much hard currency a price unit is. Here it never changes.
+engine::Decimal Coefficient() { return {1, 5}; }
+
+}  // namespace
+
+engine::Decimal ToHard(const engine::Decimal& amount) {
+  static const economy::NuvelUtils* const prices = [] {
+    auto* utils = new economy::NuvelUtils;
+    utils->UpdateSettings(Coefficient(), settings::Load<economy::NuvelConversionSettingsDatabase>().Settings.RoundingAccuracy);
+    return utils;
+  }();
+  return prices->GetCalculatedValue(amount);
+}
 
 void Holdings::AddScience(std::int64_t amount) {
   _record.Science += amount;
@@ -51,6 +69,12 @@ void Holdings::SetCard(const cards::Card& card) {
 }
 
 void AddHoldingsRules(Rules& rules) {
+  rules.Add(session::calls::GetHardPrice, [](Call& call, auto&, auto& reply) {
+    reply.NuvelPrice = "1";
+    reply.NuvelPriceCoefficient = Coefficient();
+    reply.NuvelPriceLastUpdate = call.Now;
+  });
+
   const auto keys = settings::Load<economy::HardCurrencyKeysDatabase>();
   rules.Add(session::calls::GetMyBalancesWithRounding, [keys](Call& call, auto&, auto& reply) {
     using economy::EHardCurrencyType;

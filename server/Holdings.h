@@ -26,6 +26,9 @@ struct HoldingsRecord {
   }
 };
 
+// The hard currency for an amount in price units, to the digit that the clients show.
+engine::Decimal ToHard(const engine::Decimal& amount);
+
 // The one way for rules to give a player something or to take it. Each change is saved at once, and undone
 // when the call is refused in the end.
 class Holdings {

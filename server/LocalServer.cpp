@@ -20,11 +20,13 @@ class LocalServer::Sockets {
   explicit Sockets(const LocalServerOptions& options)
       : _server(options.Data / "world.db", _clock, options.Outside),
         _http(options.Game.Address, options.HttpPort, AnswerHttp),
-        _game(options.Game, {[](int) {},
+        _game(options.Game, {[this](int connection) { _server.Open(connection); },
                              [this](int connection, const std::string& text) { Receive(connection, text); },
-                             [](int) {}}) {
+                             [this](int connection) { _server.Close(connection); }}) {
     _turn.setSingleShot(true);
     QObject::connect(&_turn, &QTimer::timeout, [this] { Answer(); });
+    QObject::connect(&_second, &QTimer::timeout, [this] { Send(_server.Watch()); });
+    _second.start(1000);
   }
   ~Sockets() {
     while (!_calls.IsEmpty()) Answer();
@@ -32,6 +34,7 @@ class LocalServer::Sockets {
 
   int GamePort() const { return _game.Port(); }
   int HttpPort() const { return _http.Port(); }
+  void Book(const shop::StoreSale& sale) { Send(_server.Book(sale)); }
 
  private:
   void Receive(int connection, const std::string& text) {
@@ -39,13 +42,17 @@ class LocalServer::Sockets {
     _turn.start();
   }
   void Answer() {
-    for (const Message& answer : _server.Answer(_calls.NextTurn())) _game.Send(answer.Connection, answer.Text);
+    Send(_server.Answer(_calls.NextTurn()));
     if (!_calls.IsEmpty()) _turn.start();
+  }
+  void Send(const std::vector<Message>& messages) {
+    for (const Message& message : messages) _game.Send(message.Connection, message.Text);
   }
 
   const engine::SystemClock _clock;
   GameServer _server;
   CallQueue _calls;
+  QTimer _second;
   QTimer _turn;  // Messages that arrive together share one transaction, and so one wait for the disk.
   engine::HttpServer _http;
   engine::WebSocketServer _game;
@@ -63,6 +70,10 @@ LocalServer::LocalServer(const LocalServerOptions& options) {
                 .Storage = http + PicturesPath,
                 .ExternalIp = http + ExternalIpPath,
                 .Log = http};
+}
+
+void LocalServer::Book(const shop::StoreSale& sale) {
+  _worker.Post([this, sale] { _sockets->Book(sale); });
 }
 
 LocalServer::~LocalServer() {

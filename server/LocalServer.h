@@ -2,6 +2,7 @@
 
 #include "engine/WebSocketServer.h"
 #include "engine/Worker.h"
+#include "features/shop/PhoneStore.h"
 #include "server/Outside.h"
 
 namespace server {
@@ -32,6 +33,9 @@ class LocalServer {
   ~LocalServer();
 
   const ServerAddresses& Addresses() const { return _addresses; }
+
+  // For the phone's store, which has no other way in. Returns at once; the players hear of it.
+  void Book(const shop::StoreSale& sale);
 
  private:
   class Sockets;

@@ -16,11 +16,6 @@ void AddNewPlayerRules(Rules& rules) {
            GetUsersAchievements, GetCompletedTasks, GetTelegramData);
 
   rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });
-  rules.Add(GetHardPrice, [](Call& call, auto&, auto& reply) {
-    reply.NuvelPrice = "1";
-    reply.NuvelPriceCoefficient = engine::Decimal(1, 5);
-    reply.NuvelPriceLastUpdate = call.Now;
-  });
 
   // The client asks again at these times, so they lie ahead.
   rules.Add(GetCurrentTasks, [](Call& call, auto&, auto& reply) { reply.EndDateMM = call.NextDay(); });

@@ -34,6 +34,22 @@ class Rules {
     _journaled.insert(method.Key());
   }
 
+  // For what the phone's store sells. Only the rule that knows the product says true.
+  void AddSale(std::function<bool(Call& call, const std::string& product)> sale) {
+    _sales.push_back(std::move(sale));
+  }
+  void Sell(Call& call, const std::string& product) const {
+    const bool isSold =
+        std::any_of(_sales.begin(), _sales.end(), [&](const auto& sale) { return sale(call, product); });
+    if (!isSold) throw Refusal(net::ErrorCode::UnknownError, "no rule for the product " + product);
+  }
+
+  // For what changes by itself, as a membership that ends. Called every second for each player who is connected.
+  void AddWatch(std::function<void(Call& call)> watch) { _watches.push_back(std::move(watch)); }
+  void Watch(Call& call) const {
+    for (const auto& watch : _watches) watch(call);
+  }
+
   // The text of the reply. Throws what the rule throws.
   std::string Answer(Call& call, const net::Request& request) const {
     const auto rule = _rules.find(request.Key());
@@ -57,6 +73,8 @@ class Rules {
 
   std::map<std::string, std::function<std::string(Call&, const net::Request&)>> _rules;
   std::set<std::string> _journaled;
+  std::vector<std::function<bool(Call&, const std::string&)>> _sales;
+  std::vector<std::function<void(Call&)>> _watches;
 };
 
 // Those of every feature; AllRules.cpp lists them.

@@ -9,6 +9,7 @@
 
 #include "app/Contexts.h"
 #include "engine/RecordingDevice.h"
+#include "features/shop/PhoneStore.h"
 #include "session/startup/ISceneLoadingService.h"
 
 namespace {
@@ -91,6 +92,7 @@ void GameDriver::Start() {
       app::GameOptions{.Data = _data, .IsQuiet = true, .Server = &_server, .Http = &_http}, _clock,
       *_contexts);
   _game->Project().Get<engine::RecordingDevice>().GivenId = _device;
+  _game->Project().Get<shop::PhoneStore>().Open([this](const shop::StoreSale& sale) { _server.Book(sale); });
   _game->Stage().Window().show();
   // Without this the window is 0 x 0.
   QCoreApplication::processEvents();
@@ -113,8 +115,24 @@ void GameDriver::Restart() {
   Start();
 }
 
+void GameDriver::Kill() {
+  const std::filesystem::path left = _data.string() + "-left";
+  std::filesystem::copy(_data, left, std::filesystem::copy_options::recursive);
+  // It says nothing any more.
+  _server.TakesClients = false;
+  _server.HangUp();
+  _subscriptions.Clear();
+  _game.reset();
+  _server.TakesClients = true;
+  std::filesystem::remove_all(_data);
+  std::filesystem::rename(left, _data);
+  Start();
+}
+
 void GameDriver::Frame(double seconds) {
+  const double before = _clock.Seconds();
   _clock.Advance(seconds);
+  if (std::floor(before) < std::floor(_clock.Seconds())) _server.Watch();
   _http.Deliver();
   // Templates' animations begin with a message to themselves.
   QCoreApplication::sendPostedEvents();

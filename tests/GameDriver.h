@@ -69,6 +69,8 @@ class GameDriver {
   void Pause() { _game->Lifecycle().SetPaused(true); }
   void Resume() { _game->Lifecycle().SetPaused(false); }
   void Restart();
+  // The program is killed and started again. What it hadn't written by then is lost.
+  void Kill();
 
   // Errors that contain this text are expected.
   void Allow(std::string error) { _allowed.push_back(std::move(error)); }

@@ -21,6 +21,7 @@ SPEED, INCOME, DISCOUNT, OFFLINE, LUCK_AMOUNT, LUCK_CHANCE, PLACE_INCOME, HANGAR
 # EOperationType
 ADD, MULTIPLY = range(2)
 AUTO_MERGE_SWITCH = 1   # ESwitchableSkillType
+GAME = 1   # ECurrencyType
 
 CARD_LEVELS = range(1, 11)
 
@@ -45,6 +46,10 @@ for level, boxes in enumerate((2, 4, 8), 1):
     skill(3, "Golden boxes", level, DROP_BOX, BoxType="Gold", Amount=boxes)
 skill(4, "Merging by itself", 1, AUTO_MERGE)
 switches = [{"OfferKey": "AutoMerge", "Interval": 3, "Type": AUTO_MERGE_SWITCH, "SkillId": 4, "SkillLevel": 1}]
+
+# Packs of gems, in price units.
+for level, amount in enumerate((500_000, 2_750_000, 6_000_000, 13_000_000, 35_000_000), 1):
+    skill(10, "A pack of gems", level, CURRENCY, CurrencyType=GAME, Amount=amount)
 
 # Cards: what they change, in percent at level 1 and more with each level. Coaches also work for some minutes and then rest.
 COACHES = {

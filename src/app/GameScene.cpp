@@ -17,6 +17,7 @@
 #include "features/home/HomeSignals.h"
 #include "features/profile/ProfileBindings.h"
 #include "features/quests/QuestsBindings.h"
+#include "features/shop/ShopBindings.h"
 #include "features/skills/SkillsBindings.h"
 #include "features/tutorial/TutorialBindings.h"
 #include "features/unit_shop/UnitShopBindings.h"
@@ -53,7 +54,9 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   account::BindAccountGame(scope);
   board::BindBoardGame(scope);
   economy::BindEconomyGame(scope);
+  economy::BindHardShop(scope);
   economy::BindEconomyViews(scope);
+  shop::BindShop(scope);
   skills::BindSkillsGame(scope);
   board::BindBoardViews(scope);
   boss_fight::BindBossFightGame(scope);

@@ -12,6 +12,7 @@
 #include "core/StartupSignals.h"
 #include "engine/ui/Pace.h"
 #include "features/account/AccountSignals.h"
+#include "features/shop/PhoneStore.h"
 #include "net/ConnectionSettingsDatabase.h"
 #include "server/LocalServer.h"
 #include "settings/UrlSettings.h"
@@ -96,6 +97,10 @@ int Play(QGuiApplication& application, const QCommandLineParser& parser) {
           });
         });
       });
+      if (server) {
+        game.Project().Get<shop::PhoneStore>().Open(
+            [&server](const shop::StoreSale& sale) { server->Book(sale); });
+      }
       pace.emplace(game.Stage().Window(), [&] {
         game.RunFrame();
         if (picture) picture->Look();

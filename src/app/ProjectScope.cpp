@@ -16,6 +16,7 @@
 #include "features/economy/EconomyBindings.h"
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/profile/ProfileBindings.h"
+#include "features/shop/ShopBindings.h"
 #include "features/skills/SkillsBindings.h"
 #include "net/IGameServer.h"
 #include "session/SessionBindings.h"
@@ -62,6 +63,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   account::BindAccountProject(scope);
   cards::BindCardsProject(scope);
   cards::BindCoachesProject(scope);
+  shop::BindShopProject(scope);
   InstallProjectEcs(scope, contexts);
 }
 

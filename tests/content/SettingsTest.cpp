@@ -16,14 +16,18 @@
 #include "features/cards/CardStyles.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/BonuseStylesDatabase.h"
+#include "features/economy/GameRewardsDatabase.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/HardCurrencyKeysDatabase.h"
 #include "features/economy/IncomeSettings.h"
+#include "features/economy/PurchaseSettings.h"
 #include "features/economy/inside/EconomySettings.h"
 #include "features/home/inside/HudTabsStylesDatabase.h"
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/LevelsDatabase.h"
 #include "features/profile/UnitExperienceDatabase.h"
+#include "features/shop/InAppDatabase.h"
+#include "features/shop/PhoneStore.h"
 #include "features/skills/SkillVariables.h"
 #include "features/skills/SkillsDatabase.h"
 #include "features/tutorial/UnitBuyTutorialSettings.h"
@@ -76,6 +80,11 @@ struct Tables {
   Asset<economy::NuvelConversionSettingsDatabase> Conversion;
   Asset<economy::BonuseStylesDatabase> BonusStyles;
   Asset<economy::GameplayBonusesDatabase> Bonuses;
+  Asset<economy::SkillPurchaseDatabase> SkillPurchases;
+  Asset<economy::ScienceExchangeDatabase> SciencePacks;
+  Asset<economy::GameRewardsDatabase> Rewards;
+  Asset<shop::InAppDatabase> InApps;
+  Asset<shop::StorePrices> StorePrices;
   Asset<skills::SkillsDatabase> Skills;
   Asset<skills::SkillsVariablesDatabase> SkillVariables;
   Asset<skills::SwitchableSkillsSettings> Switches;
@@ -114,6 +123,7 @@ class Checker {
     CheckStart();
     CheckShop();
     CheckBonuses();
+    CheckPurchases();
     CheckSkills();
     CheckTutorials();
     CheckCards();
@@ -440,6 +450,55 @@ class Checker {
       Text("Ui.ActiveBonuses." + engine::EnumName(parameter.Type) + ".Title");
     }
     for (const economy::CardBonuseVo& style : t.BonusStyles.CardBonuseStyles) Icon(style.SkillIconKey);
+  }
+
+  // Prices in price units: below 1,000 they read 0.00 and cost nothing.
+  void CheckPurchases() {
+    const economy::GameplayBonusesVo& bonuses = t.Bonuses.Bonuses;
+    const std::pair<const char*, std::int64_t> skills[] = {{"speedboost", bonuses.SpeedBonus.Price},
+                                                           {"freeupgrade", bonuses.UnitFreeUpgradeBonus.Price},
+                                                           {"mewbonus", bonuses.MewBonus.Price}};
+    At("SkillPurchaseDatabase");
+    for (const auto& [key, price] : skills) {
+      const economy::SkillPurchaseVo* row = t.SkillPurchases.Find(key);
+      Rule(row && row->Price == price, std::string("the game shows another price for ") + key);
+    }
+    Rule(t.SkillPurchases.Find("shop"), "cats need the key shop");
+    for (const economy::SkillPurchaseVo& row : t.SkillPurchases.SkillPurchases) {
+      Rule(row.Price >= 1000 || row.Type == economy::ESkillPurchaseType::Shop, row.Key + " costs nothing");
+    }
+    for (size_t i = 0; i < t.SciencePacks.ScienceExchanges.size(); ++i) {
+      At("ScienceExchangeDatabase", i);
+      const economy::ScienceExchangeVo& pack = t.SciencePacks.ScienceExchanges[i];
+      Rule(t.SciencePacks.Find(pack.Key) == &pack, "an earlier row has this key");
+      Rule(pack.Price >= 1000, "costs nothing");
+      ShopIcon(pack.Icon);
+    }
+    for (size_t i = 0; i < t.Rewards.GameRewards.size(); ++i) {
+      At("GameRewardsDatabase", i);
+      const economy::GameRewardsVo& reward = t.Rewards.GameRewards[i];
+      Rule(reward.Id > 0 && (i == 0 || reward.Id > t.Rewards.GameRewards[i - 1].Id), "ids go up");
+      Skill(reward.SkillId, reward.SkillLevel);
+    }
+    for (size_t i = 0; i < t.InApps.Items.size(); ++i) {
+      At("InAppDatabase", i);
+      const shop::InAppItem& pack = t.InApps.Items[i];
+      ShopIcon(pack.Icon);
+      Rule(t.StorePrices.Prices.contains(pack.ProductId), "StorePrices.json has no " + pack.ProductId);
+      const economy::RewardSkillInfo skill = t.Rewards.GetSkillInfo(pack.RewardId);
+      const auto gems = t.SkillVariables.Get<skills::CurrencyAccrualVariables>(skill.SkillId, skill.SkillLevel);
+      Rule(gems.CurrencyType == ECurrencyType::Game && gems.Amount >= 1000, "brings no gems");
+    }
+    for (size_t i = 0; i < t.InApps.Products.size(); ++i) {
+      At("InAppDatabase", i);
+      const std::string& product = t.InApps.Products[i].ProductId;
+      Rule(t.StorePrices.Prices.contains(product), "StorePrices.json has no " + product);
+    }
+  }
+  void ShopIcon(const std::string& name) {
+    const auto& icons = t.ShopIcons.Icons;
+    Rule(std::any_of(icons.begin(), icons.end(), [&](const ui::IconVo& icon) { return icon.Name == name; }),
+         "ShopIconsDatabase.json has no " + name);
   }
 
   void CheckSkills() {

@@ -161,7 +161,7 @@ TEST_F(GameServerTest, RefusesWhatItCantAnswerAndGoesOn) {
       {R"({"auth":{"deviceId":"phone"}})", ErrorCode::NoAppID, "appId"},
       {R"({"auth":{"deviceId":"phone","appId":"one"}})", ErrorCode::JsonInvalid, "auth.appId"},
       {Request("vorn", "lobby_dance", "{}"), ErrorCode::UnknownError, "vorn_lobby_dance"},
-      {Request("vorn", "lobby_buyCat", "{}"), ErrorCode::UnknownError, "vorn_lobby_buyCat"},
+      {Request("vorn", "lobby_openDoor", "{}"), ErrorCode::UnknownError, "vorn_lobby_openDoor"},
       {Request("analytics", "analytics_send", R"({"value":")" + std::string(501, 'x') + "\"}"),
        ErrorCode::NotAllowed, "500 bytes"},
       {save("{}"), ErrorCode::NoSaveData, "dataObject"},

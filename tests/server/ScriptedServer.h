@@ -22,9 +22,13 @@ class ScriptedServer : public net::IGameServer {
   int Open(net::GameServerClient client) override {
     if (!TakesClients) return 0;
     _clients[++_last] = std::move(client);
+    _server.Open(_last);
     return _last;
   }
-  void Close(int connection) override { _clients.erase(connection); }
+  void Close(int connection) override {
+    _clients.erase(connection);
+    _server.Close(connection);
+  }
   // Everything is pushed, so that it arrives in the server's order.
   std::string Handle(int connection, const std::string& text) override {
     const auto request = engine::json::Read<net::Request>(text);
@@ -68,9 +72,16 @@ class ScriptedServer : public net::IGameServer {
 
   // All connections break. With TakesClients off, no new one comes about.
   void HangUp() {
-    for (const auto& [connection, client] : std::exchange(_clients, {})) client.Drop();
+    for (const auto& [connection, client] : std::exchange(_clients, {})) {
+      _server.Close(connection);
+      client.Drop();
+    }
   }
   bool TakesClients = true;
+
+  // What the phone's store tells it.
+  void Book(const shop::StoreSale& sale) { Send(_server.Book(sale)); }
+  void Watch() { Send(_server.Watch()); }
 
   // All that it has mailed.
   std::vector<server::Letter> Letters;

@@ -1,19 +1,23 @@
 #include "features/economy/EconomyBindings.h"
 
 #include "features/economy/BonuseStylesDatabase.h"
+#include "features/economy/GameRewardsDatabase.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/IHardShopService.h"
 #include "features/economy/IncomeSettings.h"
+#include "features/economy/PurchaseSettings.h"
 #include "features/economy/inside/BonusCatService.h"
 #include "features/economy/inside/CurrencyService.h"
 #include "features/economy/inside/CurrencySystems.h"
 #include "features/economy/inside/EconomySettings.h"
 #include "features/economy/inside/GameHolderInitializeSystem.h"
 #include "features/economy/inside/HardCurrencyUseService.h"
+#include "features/economy/inside/HardShopService.h"
 #include "features/economy/inside/NuvelCoefficientService.h"
 #include "features/economy/inside/ParameterService.h"
 #include "features/economy/inside/ParameterSystems.h"
 #include "features/economy/inside/RewardServices.h"
+#include "features/economy/inside/SciencePurchase.h"
 #include "features/economy/inside/TrackSystems.h"
 #include "features/economy/inside/WorkingUnitService.h"
 #include "net/RemoteConfigs.h"
@@ -25,12 +29,15 @@ void BindEconomyProject(engine::Scope& scope) {
   scope.Signals()
       .Declare<SignalTrackUnit, SignalTrackIsFull, SignalOfflineEarningClaimed, SignalNotEnoughHard,
                SignalNotEnoughScience, SignalEarnScience, SignalSpendScience, SignalEarnQarn,
-               SignalBalanceWithRoundingUpdate>();
+               SignalSpendQarn, SignalBalanceWithRoundingUpdate>();
   settings::BindAssets<IncomeSettings, DefaultParametersDatabase, DefaultCurrencyValuesDatabase,
-                       HardCurrencyKeysDatabase, GameplayBonusesDatabase, NuvelConversionSettingsDatabase>(
-      scope);
+                       HardCurrencyKeysDatabase, GameplayBonusesDatabase, NuvelConversionSettingsDatabase,
+                       SkillPurchaseDatabase, ScienceExchangeDatabase, GameRewardsDatabase>(scope);
   net::BindRemoteConfig<GameplayBonusesDatabase>(scope, net::EConfigType::MergeBonus);
   net::BindRemoteConfig<NuvelConversionSettingsDatabase>(scope, net::EConfigType::NuvelConversion);
+  net::BindRemoteConfig<SkillPurchaseDatabase>(scope, net::EConfigType::SkillPurchase);
+  net::BindRemoteConfig<ScienceExchangeDatabase>(scope, net::EConfigType::SciencePurchases);
+  net::BindRemoteConfig<GameRewardsDatabase>(scope, net::EConfigType::ItemRewards);
   scope.Bind<WorkingUnitService>().As<IWorkingUnitService>();
   scope.Bind<NuvelUtils>().AsSelf();
   scope.Bind<NuvelCoefficientService>().AsSelf();
@@ -63,6 +70,13 @@ void BindEconomyGame(engine::Scope& scope) {
   scope.Bind<SetDiscountSystem>().As<ecs::System>();
   scope.Bind<SetAdditionalHangarsSystem>().As<ecs::System>();
   scope.Bind<UnitSpeedTrailSystem>().As<ecs::System>();
+}
+
+void BindHardShop(engine::Scope& scope) {
+  scope.Bind<HardShopService>().As<IHardShopService>();
+  scope.Bind<SciencePurchaseService>().As<ISciencePurchaseService>().AsSelf();
+  scope.Bind<CheckHardOnSciencePurchaseSystem>().As<ecs::System>();
+  scope.Bind<SciencePurchaseSystem>().As<ecs::System>();
 }
 
 }  // namespace economy

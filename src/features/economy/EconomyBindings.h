@@ -8,5 +8,7 @@ namespace economy {
 void BindEconomyProject(engine::Scope& scope);
 // What makes them move while the game is played.
 void BindEconomyGame(engine::Scope& scope);
+// What sells for hard currency.
+void BindHardShop(engine::Scope& scope);
 
 }  // namespace economy

@@ -5,8 +5,9 @@
 
 namespace economy {
 
-// The server agreed to a purchase for hard currency.
+// The server agreed to a purchase for hard currency. It may say so more than once.
 struct SignalBuyProduct {
+  std::string RequestId;
   std::string SkillPurchaseKey;
   std::int64_t Price = 0;  // before the price coefficient
 };
@@ -71,6 +72,8 @@ struct SignalSpendScience {
   std::int64_t Value = 0;
 };
 struct SignalEarnQarn {};
+// The player has confirmed a purchase for hard currency.
+struct SignalSpendQarn {};
 // The sums of the hard balances are new.
 struct SignalBalanceWithRoundingUpdate {};
 

@@ -39,11 +39,11 @@ lootboxes::SignalBingoJackpotPool MakeSignal(const lootboxes::JackpotPoolValue& 
 }
 template <>
 economy::SignalBuyProduct MakeSignal(const economy::BuyCatValue& value) {
-  return {"shop", value.Price};
+  return {value.RequestId, "shop", value.Price};
 }
 template <>
 economy::SignalBuyProduct MakeSignal(const economy::BuySkillValue& value) {
-  return {value.SkillPurchaseKey, value.Price};
+  return {value.RequestId, value.SkillPurchaseKey, value.Price};
 }
 template <>
 lootboxes::SignalStockRefreshTimeReceived MakeSignal(const lootboxes::UsualLootboxTimeValue& value) {

@@ -6,6 +6,7 @@ Item {
     id: root
     property ButtonElement element: null
     property var icon: "icons/coin"
+    property int iconSize: 36
     property var text: ""
     implicitWidth: label.implicitWidth + label.x + 12
     implicitHeight: Theme.touch
@@ -24,22 +25,22 @@ Item {
     }
     Icon {
         show: root.icon
-        width: 36
-        height: 36
+        width: root.iconSize
+        height: root.iconSize
         anchors.verticalCenter: parent.verticalCenter
     }
     Label {
         id: label
         element: root.text
-        x: 39
-        width: parent.width - x - 8
+        x: root.iconSize + 1
+        width: parent.width - x - 4
         anchors.verticalCenter: parent.verticalCenter
     }
     Icon {
         show: root.element?.interactable ? "icons/plus" : ""
-        width: 18
-        height: 18
-        x: 23
-        y: parent.height - 22
+        width: root.iconSize / 2
+        height: width
+        x: root.iconSize * 0.62
+        y: parent.height / 2 + 4
     }
 }

@@ -98,6 +98,9 @@ TEST_F(CardsPlayTest, WhatTheCardCantPayIsNotAskedFor) {
   EXPECT_EQ(missing, 180);
   EXPECT_TRUE(_game.Server().Received(UpgradeCard).empty());
 
+  _game.Tap("NotEnoughCurrencyView.close");
+  _game.Wait(0.3);
+
   // The next card's turn, which the server refuses at first.
   _game.Tap("CardInfoView.closeButton");
   _game.Wait(4);

@@ -93,7 +93,7 @@ TEST_F(UnitShopPlayTest, ListsWhatIsWorthBuyingOrEverything) {
                                                               : ui::Language::English);
     _game.Wait(0.5);
     _game.Picture(isDark ? "dark" : "light");
-    EXPECT_TRUE(_game.Sees(isDark ? "Нужен кот 13-го уровня" : "You need a level 13 cat"));
+    EXPECT_TRUE(_game.Sees(isDark ? "Нужен кот 11-го уровня" : "You need a level 11 cat"));
     ExpectReadable(*_game.Find("UnitShopView")->Item());
   }
 

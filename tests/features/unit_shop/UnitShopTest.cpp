@@ -49,10 +49,16 @@ struct Sounds : ui::ISoundsPoolManager {
 };
 
 struct HardShop : economy::IHardShopService {
+  bool BuyProduct(economy::HardPlace, const economy::FractionalCurrency&, const std::string&) override {
+    return false;
+  }
   bool BuyProduct(UnitShopEntity&, economy::HardPlace, const economy::FractionalCurrency& price) override {
     Price = price.Value.ToString();
     return true;
   }
+  bool IsWaiting(economy::HardPlace) const override { return false; }
+  bool CurrencyCheck(const economy::FractionalCurrency&, bool) override { return true; }
+  bool SubtractCurrency(const core::Decimal&) override { return true; }
   std::string Price;
 };
 
@@ -278,7 +284,7 @@ TEST_F(UnitShopTest, AHardPurchaseIsDeliveredOnceItIsPaid) {
   EXPECT_EQ(_hardShop.Price, "5");
   Fire(economy::SignalDebitHardPlace{economy::HardPlace::MewBonus});
   EXPECT_EQ(Boxes(), 0);
-  Fire(economy::SignalDebitHardPlace{economy::HardPlace::Shop});
+  Fire(economy::SignalDebitHardPlace{economy::HardPlace::Shop, 4});
   ASSERT_EQ(Boxes(), 1);
   EXPECT_EQ(board::GetQueueBoxGroup(Contexts.Item).Entities()[0]->UnitModelId().Value, 4);
   EXPECT_EQ(Unit(4).BoughtCount().Value, 0);

@@ -15,7 +15,6 @@
 #include "net/IAnalyticsWrapper.h"
 #include "net/IWebSockets.h"
 #include "net/NetSignals.h"
-#include "ui/NotificationSignals.h"
 #include "ui/PopupSignals.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
@@ -82,8 +81,7 @@ class CheckScienceSystem : public ALevelUpRequestSystem {
     request.IsDestroyed(true);
     _levelUp.Cancel();
     _bus.Fire(economy::SignalNotEnoughScience{missing.To<std::int64_t>()});
-    _bus.Fire(
-        ui::SignalGameplayNotification{"Ui.GameplayNotifications.NotEnoughScience", {missing.ToString()}});
+    ui::OpenWindow(_bus, std::string(ui::WindowNames::NOT_ENOUGH_CURRENCY));
   }
 
   CardContext& _cards;

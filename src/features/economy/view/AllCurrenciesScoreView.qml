@@ -2,6 +2,7 @@ import QtQuick
 import Ui
 import Style
 
+// Who is shown shares the width, by the longest amounts that may come.
 SceneItem {
     id: root
     required property ObjectElement profileContainer
@@ -19,44 +20,63 @@ SceneItem {
     required property TextElement streakFreezeCurrency
     required property TextElement hardCurrency
     width: parent?.width ?? 0
+    height: Theme.safeTop + 56
+
+    component Counter: CurrencyCounter {
+        property int characters
+        iconSize: 26
+        width: bar.free * characters / bar.characters
+    }
 
     Row {
-        x: 8
+        id: bar
+        readonly property int characters: soft.characters + hard.characters + (science.visible ? science.characters : 0)
+                                          + (freeze.visible ? freeze.characters : 0)
+        readonly property int count: 2 + profile.visible + science.visible + freeze.visible
+        readonly property real free: width - (profile.visible ? profile.width : 0) - (count - 1) * spacing
+        x: 6
         y: Theme.safeTop + 4
+        width: Math.min(parent.width, 480) - 2 * x
         spacing: 4
         UiObject {
+            id: profile
             element: root.profileContainer
+            width: 48
             height: 48
-            ProgressBar {
-                x: 38
-                y: 12
-                width: 70
-                value: root.experience.fill
-                text: root.levelPercentage
-            }
             IconButton {
                 element: root.profileButton
                 icon: "icons/user"
-                width: 48
-                height: 48
+                width: 46
+                height: 46
                 Badge { element: root.notification; text: root.notification.text }
             }
             LevelBadge {
                 text: root.playerLevel
-                height: 22
-                x: -4
-                y: 28
+                height: 20
+                x: -3
+                y: -3
+            }
+            ProgressBar {
+                y: 32
+                width: 48
+                height: 18
+                value: root.experience.fill
+                text: root.levelPercentage
             }
         }
-        CurrencyCounter { text: root.softCurrency; width: 108 }
+        Counter { id: soft; characters: 7; text: root.softCurrency }
         UiObject {
+            id: science
+            readonly property int characters: 6
             element: root.scienceContainer
-            CurrencyCounter { element: root.buyScience; icon: "icons/science"; text: root.scienceCurrency; width: 92 }
+            Counter { characters: 6; element: root.buyScience; icon: "icons/science"; text: root.scienceCurrency }
         }
         UiObject {
+            id: freeze
+            readonly property int characters: 4
             element: root.streakFreezeContainer
-            CurrencyCounter { icon: "icons/freeze"; text: root.streakFreezeCurrency; width: 74 }
+            Counter { characters: 4; icon: "icons/freeze"; text: root.streakFreezeCurrency }
         }
-        CurrencyCounter { element: root.buyHard; icon: "icons/hard"; text: root.hardCurrency; width: 96 }
+        Counter { id: hard; characters: 10; element: root.buyHard; icon: "icons/hard"; text: root.hardCurrency }
     }
 }

@@ -66,6 +66,7 @@ void GameEventsCollector::Initialize() {
   Count<board::SignalOpenBox>({"game.openbox"});
   Count<economy::SignalTrackIsFull>({"game.trackisfull"});
   Count<economy::SignalEarnQarn>({"game.earnqarn"}, AtOnce);
+  Count<economy::SignalSpendQarn>({"game.spendqarn"});
   Count<board::SignalNewUnitMerged>({"game.newunitmerge"}, AtOnce);
   Count<economy::SignalEarnScience>({"game.earnscience"}, AtOnce,
                                     [](const economy::SignalEarnScience& signal) { return signal.Value; });

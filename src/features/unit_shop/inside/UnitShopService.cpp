@@ -27,7 +27,7 @@ bool UnitShopService::BuyForCoins(UnitShopEntity& unit, bool fastBuy) {
     _bus.Fire(ui::SignalGameplayNotification{"Ui.MagazineBuy"});
     return false;
   }
-  if (fastBuy && !HasFreeHangar()) return false;
+  if (fastBuy ? !HasFreeHangar() : !HasRoomForBox()) return false;
 
   _currencies.Substraction(economy::CurrencyVo{ECurrencyType::Soft, unit.CurrentCurrency().Value});
   _analytics.Event(net::EventKey::ShopBuy, {{"level", std::to_string(unit.Level().Value)}});
@@ -43,14 +43,20 @@ bool UnitShopService::BuyForCoins(UnitShopEntity& unit, bool fastBuy) {
 }
 
 bool UnitShopService::BuyForHardCurrency(UnitShopEntity& unit) {
-  if (!_hardShop) return false;
-  _itemIdHard = unit.Id().Value;
+  if (!_hardShop || !HasRoomForBox()) return false;
   return _hardShop->BuyProduct(unit, economy::HardPlace::Shop,
                                {ECurrencyType::Game, engine::Decimal(unit.HardCurrency().Value, 0)});
 }
 
 void UnitShopService::OnHardPlace(const economy::SignalDebitHardPlace& signal) {
-  if (signal.Place == economy::HardPlace::Shop) AddBox(_itemIdHard, ECurrencyType::Game);
+  if (signal.Place == economy::HardPlace::Shop) AddBox(signal.UnitId, ECurrencyType::Game);
+}
+
+// The save holds no more.
+bool UnitShopService::HasRoomForBox() {
+  if (_waitingBoxes.Count() < _settings.GameSetting.BoxQueueSaveLimit) return true;
+  _bus.Fire(ui::SignalGameplayNotification{"Ui.GameplayNotifications.TooManyBoxes"});
+  return false;
 }
 
 void UnitShopService::AddBox(int id, ECurrencyType paidWith) {

@@ -4,6 +4,7 @@
 #include "core/Random.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
+#include "features/board/BoardEntities.h"
 #include "features/board/IBoxService.h"
 #include "features/board/IFreeUpgradeController.h"
 #include "features/board/IHangarsService.h"
@@ -15,6 +16,7 @@
 #include "features/tutorial/UnitBuyTutorialSettings.h"
 #include "features/unit_shop/IUnitShopService.h"
 #include "net/IAnalyticsWrapper.h"
+#include "settings/GameSettingsDatabase.h"
 #include "ui/sound/ISoundsPoolManager.h"
 
 namespace unit_shop {
@@ -27,7 +29,8 @@ class UnitShopService : public IUnitShopService, public engine::IInitializable {
                   const tutorial::UnitBuyTutorialSettings& tutorial, economy::ICurrencyService& currencies,
                   economy::IHardShopService* hardShop, board::IBoxService& boxes, board::IItemService& items,
                   board::IHangarsService& hangars, board::IFreeUpgradeController* freeUpgrade,
-                  ui::ISoundsPoolManager& sounds)
+                  ui::ISoundsPoolManager& sounds, const settings::GameSettingsDatabase& settings,
+                  board::ItemContext& boardItems)
       : _shop(shop),
         _commands(commands),
         _bus(bus),
@@ -43,6 +46,8 @@ class UnitShopService : public IUnitShopService, public engine::IInitializable {
         _hangars(hangars),
         _freeUpgrade(freeUpgrade),
         _sounds(sounds),
+        _settings(settings),
+        _waitingBoxes(board::GetQueueBoxGroup(boardItems)),
         _catalogue(shop.GetGroup(UnitShopMatcher::Id)) {}
 
   void Initialize() override;
@@ -64,6 +69,7 @@ class UnitShopService : public IUnitShopService, public engine::IInitializable {
  private:
   bool BuyForCoins(UnitShopEntity& unit, bool fastBuy);
   bool BuyForHardCurrency(UnitShopEntity& unit);
+  bool HasRoomForBox();
   void AddBox(int id, economy::ECurrencyType paidWith);
   void AddUnit(int id);
   bool IsUpgradeDue();
@@ -85,10 +91,11 @@ class UnitShopService : public IUnitShopService, public engine::IInitializable {
   board::IHangarsService& _hangars;
   board::IFreeUpgradeController* const _freeUpgrade;
   ui::ISoundsPoolManager& _sounds;
+  const settings::GameSettingsDatabase& _settings;
+  const ecs::Group<board::ItemEntity> _waitingBoxes;
   const ecs::Group<UnitShopEntity> _catalogue;
 
   UnitShopEntity* _fastBuyUnit = nullptr;
-  int _itemIdHard = 0;  // delivered once the server has confirmed
   engine::Subscriptions _subscriptions;
 };
 

@@ -29,6 +29,7 @@ void UnitShopController::Initialize() {
     if (_pressed) _pressed->Bought.Burst();
   });
   _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] { SetVisibleItems(_visible); });
+  _subscriptions += _hardPrices.OnUpdate([this] { SetVisibleItems(_visible); });
   _subscriptions += _bus.Subscribe<ui::SignalFocusWindow>(ui::EWindowLayer::Local, [this] {
     if (InFocus() && _shop.IsTutorialItem()) StartTutorial();
   });

@@ -50,7 +50,7 @@ class UnitShopController : public ui::UiController<UnitShopView>,
   UnitShopController(UnitShopView& view, UnitShopContext& shop, IUnitShopService& service,
                      const UnitShopStatusPainter& painter, engine::SignalBus& bus,
                      core::ISettingsService& settings, const ui::SliderSwitcherDatabase& switches,
-                     economy::IHardCurrencyUseService& hardCurrency, ads::AdvertisementContext& advertisement,
+                     economy::IHardCurrencyUseService& hardCurrency, economy::NuvelUtils& hardPrices, ads::AdvertisementContext& advertisement,
                      ads::IAdsProvider* ads, quests::IGameEventManager* counters,
                      net::IAnalyticsWrapper& analytics)
       : UiController(view),
@@ -61,6 +61,7 @@ class UnitShopController : public ui::UiController<UnitShopView>,
         _settings(settings),
         _switches(switches),
         _hardCurrency(hardCurrency),
+        _hardPrices(hardPrices),
         _advertisement(advertisement),
         _ads(ads),
         _counters(counters),
@@ -90,6 +91,7 @@ class UnitShopController : public ui::UiController<UnitShopView>,
   core::ISettingsService& _settings;
   const ui::SliderSwitcherDatabase& _switches;
   economy::IHardCurrencyUseService& _hardCurrency;
+  economy::NuvelUtils& _hardPrices;
   ads::AdvertisementContext& _advertisement;
   ads::IAdsProvider* const _ads;
   quests::IGameEventManager* const _counters;

@@ -1,0 +1,73 @@
+// What the server sells for hard currency besides cats. Prices are in price units.
+#pragma once
+
+#include "engine/Json.h"
+
+namespace economy {
+
+enum class ESkillPurchaseType { FreeUpgrade, MewBonus, OfflineEarning, SpeedBoost, Shop };
+
+struct SkillPurchaseVo {
+  ESkillPurchaseType Type = ESkillPurchaseType::FreeUpgrade;
+  std::string Key;
+  std::int64_t Price = 0;   // what the server charges; a cat costs what its own row says
+  int TransactionType = 0;  // not in use
+
+  void Describe(engine::json::Fields& f) {
+    f("Type", Type);
+    f("Key", Key);
+    f("Price", Price);
+    f("TransactionType", TransactionType);
+  }
+};
+
+struct SkillPurchaseDatabase {
+  std::vector<SkillPurchaseVo> SkillPurchases;
+
+  const SkillPurchaseVo* Find(const std::string& key) const {
+    for (const SkillPurchaseVo& row : SkillPurchases) {
+      if (row.Key == key) return &row;
+    }
+    return nullptr;
+  }
+  const SkillPurchaseVo& Get(const std::string& key) const {
+    if (const SkillPurchaseVo* row = Find(key)) return *row;
+    throw std::out_of_range("[SkillPurchaseDatabase] Not found purchase data with key: " + key);
+  }
+
+  void Describe(engine::json::Fields& f) { f("skillPurchases", SkillPurchases); }
+};
+
+// A pack of science.
+struct ScienceExchangeVo {
+  std::string Key;
+  int Price = 0;
+  int ScienceReward = 0;
+  std::string Icon;
+
+  void Describe(engine::json::Fields& f) {
+    f("Key", Key);
+    f("Price", Price);
+    f("ScienceReward", ScienceReward);
+    f("Icon", Icon);
+  }
+};
+
+struct ScienceExchangeDatabase {
+  std::vector<ScienceExchangeVo> ScienceExchanges;
+
+  const ScienceExchangeVo* Find(const std::string& key) const {
+    for (const ScienceExchangeVo& pack : ScienceExchanges) {
+      if (pack.Key == key) return &pack;
+    }
+    return nullptr;
+  }
+  const ScienceExchangeVo& GetByName(const std::string& key) const {
+    if (const ScienceExchangeVo* pack = Find(key)) return *pack;
+    throw std::out_of_range("[ScienceExchangeDatabase] Not found settings with name:" + key);
+  }
+
+  void Describe(engine::json::Fields& f) { f("_scienceExchangeVos", ScienceExchanges); }
+};
+
+}  // namespace economy

@@ -1,0 +1,65 @@
+#include "features/economy/inside/SciencePurchase.h"
+
+#include "features/shop/PurchaseSignals.h"
+#include "ui/PopupSignals.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+
+namespace economy {
+
+namespace {
+
+// What the journal keeps: only that there was a purchase, since both balances are the server's.
+struct Pack {
+  std::string Key;
+  void Describe(engine::json::Fields& f) { f("Key", Key); }
+};
+constexpr const char* Kind = "science";
+
+}  // namespace
+
+void SciencePurchaseService::Initialize() {
+  _subscriptions += _bus.Subscribe<SignalOnBuyScience>(this, &SciencePurchaseService::OnSold);
+  _subscriptions += _bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& signal) {
+    if (signal.IsLost && signal.Id == _request) _bus.Fire<ui::SignalCloseWaiting>();
+  });
+  _journal.Undelivered<Pack>(Kind);
+}
+
+void SciencePurchaseService::BuyScience(const std::string& key) {
+  _hardCurrency.UseHardCurrency([this, key] { _actions.CreateEntity().AddBuyScience(key); });
+}
+
+void SciencePurchaseService::Order(const std::string& key) {
+  _bus.Fire<ui::SignalOpenWaiting>();
+  _journal.Note(Kind, Pack{key});
+  _request = _webSockets.BuyScience(key);
+}
+
+void SciencePurchaseService::OnSold(const SignalOnBuyScience& signal) {
+  if (!_journal.Book<Pack>(signal.Value.RequestId)) return;
+  _currencies.Substraction(
+      FractionalCurrency{ECurrencyType::Game, _prices.GetCalculatedValue(signal.Value.Price)});
+  _currencies.Addition(CurrencyVo{ECurrencyType::Science, signal.Value.Reward});
+}
+
+void CheckHardOnSciencePurchaseSystem::Execute(core::ActionEntity& action) {
+  const core::Decimal price = _prices.GetCalculatedValue(_packs.GetByName(action.BuyScience().Name).Price);
+  if (_currencies.IsCanBuy(FractionalCurrency{ECurrencyType::Game, price})) return;
+  action.IsDestroyed(true);
+  const core::Decimal balance =
+      _currencies.GetCurrency(ECurrencyType::Game).FractionalCurrencyAmount().Value;
+  _bus.Fire(SignalNotEnoughHard{price - balance});
+  ui::OpenWindow(_bus, std::string(ui::WindowNames::NOT_ENOUGH_CURRENCY));
+}
+
+void SciencePurchaseSystem::Execute(core::ActionEntity& action) {
+  action.IsDestroyed(true);
+  const ScienceExchangeVo& pack = _packs.GetByName(action.BuyScience().Name);
+  _bus.Fire(shop::SignalConfirmPurchaseAlert{.ProductType = shop::EProductType::Science,
+                                             .NuvelPrice = pack.Price,
+                                             .SuccessCallback = [this, key = pack.Key] { _service.Order(key); },
+                                             .ScienceExchangeVo = pack});
+}
+
+}  // namespace economy

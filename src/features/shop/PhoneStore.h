@@ -1,0 +1,47 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/IDevice.h"
+#include "engine/Json.h"
+#include "net/IWebSockets.h"
+
+namespace shop {
+
+// What the store charges, as it writes it.
+struct StorePrices {
+  std::map<std::string, std::string> Prices;
+
+  void Describe(engine::json::Fields& f) { f("Prices", Prices); }
+};
+
+struct StoreSale {
+  std::string Id;  // the server books each once
+  int AppId = 0;
+  std::string DeviceId;
+  std::string ProductId;
+};
+
+// Stands in for the phone's store, which tells the game server of each sale by a road of its own. It takes no
+// money: sold is what the server books, and the player hears of it as of any other change of his balances.
+class PhoneStore {
+ public:
+  PhoneStore(const StorePrices& prices, engine::IDevice& device, net::IWebSockets& webSockets)
+      : _prices(prices), _device(device), _webSockets(webSockets) {}
+
+  // Called by whoever has started the game server in this process. Without it the store stays closed.
+  void Open(std::function<void(const StoreSale&)> tellServer) { _tellServer = std::move(tellServer); }
+  bool IsOpen() const { return _tellServer != nullptr; }
+
+  // "$0.99"; empty for what the store doesn't sell.
+  std::string PriceOf(const std::string& productId) const;
+  void Buy(const std::string& productId);
+
+ private:
+  const StorePrices& _prices;
+  engine::IDevice& _device;
+  net::IWebSockets& _webSockets;
+  std::function<void(const StoreSale&)> _tellServer;
+};
+
+}  // namespace shop

@@ -1,0 +1,25 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/Numbers.h"
+#include "features/economy/PurchaseSettings.h"
+
+namespace unit_shop {
+class UnitShopEntity;
+}
+
+namespace shop {
+
+enum class EProductType { Skill, Science, Lootbox, Cat };
+
+// Asks the player whether to pay. Nobody looks at the balance any more.
+struct SignalConfirmPurchaseAlert {
+  EProductType ProductType = EProductType::Skill;
+  engine::Decimal NuvelPrice;  // in price units
+  std::function<void()> SuccessCallback;
+  const unit_shop::UnitShopEntity* UnitShopEntity = nullptr;  // the cat that the window shows
+  std::optional<economy::ScienceExchangeVo> ScienceExchangeVo = {};
+};
+
+}  // namespace shop

@@ -1,0 +1,42 @@
+#include "features/shop/view/NotEnoughCurrencyController.h"
+
+#include "engine/EnumNames.h"
+#include "ui/WindowSignals.h"
+
+namespace shop {
+
+using economy::ECurrencyType;
+
+void NotEnoughCurrencyWindow::AddControllers() { AddController<NotEnoughCurrencyController>(); }
+
+void NotEnoughCurrencyController::Initialize() {
+  _subscriptions += View.Close.OnClick([this] {
+    _analytics.Event(net::EventKey::ClickButton,
+                     {{"place", "notenough" + engine::EnumName(_currencyType) + "close"}});
+    ui::BackWindow(_bus);
+  });
+  _subscriptions +=
+      _bus.Subscribe<economy::SignalNotEnoughScience>([this](const economy::SignalNotEnoughScience& signal) {
+        Show(ECurrencyType::Science, std::to_string(signal.MissingAmount), "Science",
+             "Ui.NotEnoughCurrency.SignatureScience");
+        _packs.ShowSciencePacks(View.CurrencyCollectionView, false);
+      });
+  _subscriptions +=
+      _bus.Subscribe<economy::SignalNotEnoughHard>([this](const economy::SignalNotEnoughHard& signal) {
+        Show(ECurrencyType::Game, _prices.RoundValue(signal.Value).ToString(), "Hard",
+             "Ui.NotEnoughCurrency.SignatureHard");
+        // With what was missing in hand the player goes on where he was.
+        _packs.ShowHardPacks(View.CurrencyCollectionView,
+                             [this] { ui::CloseWindow<NotEnoughCurrencyWindow>(_bus); });
+      });
+}
+
+void NotEnoughCurrencyController::Show(ECurrencyType type, const std::string& missing, const char* icon,
+                                       const char* signature) {
+  _currencyType = type;
+  View.RequireCurrency.Set(missing);
+  View.RequireIcon.Set(_icons.Get(icon));
+  View.Signature.Set(_texts.Find(signature));
+}
+
+}  // namespace shop

@@ -1,0 +1,49 @@
+#include "features/shop/view/PackPainter.h"
+
+namespace shop {
+
+core::Decimal PackPainter::AmountOf(const InAppItem& pack) const {
+  const economy::RewardSkillInfo skill = _rewards.GetSkillInfo(pack.RewardId);
+  return _prices.GetCalculatedValue(
+      _skills.Get<skills::CurrencyAccrualVariables>(skill.SkillId, skill.SkillLevel).Amount);
+}
+
+void PackPainter::ShowHardPacks(ShopShelf& shelf, const std::function<void()>& bought) const {
+  shelf.Clear();
+  for (const InAppItem& pack : _catalogue.GetItems(_build.StoreType)) {
+    ItemCurrencyView& card = shelf.Put<ItemCurrencyView>();
+    card.CountIcon.Set(_icons.Get("Hard"));
+    card.RewardIcon.Set(_pictures.Get(pack.Icon));
+    card.RewardCount.Set("+" + AmountOf(pack).ToString());
+    card.DiscountText.SetActive(pack.Discount > 0);
+    card.DiscountText.Set(core::Format(_texts.Find("Ui.Shop.Bonus"), {std::to_string(pack.Discount)}));
+    card.PriceIcon.SetActive(false);
+    card.Price.Set(_store.PriceOf(pack.ProductId));
+    card.Shadow.SetActive(false);
+    card.Button.SetInteractable(_store.IsOpen());
+    card.OnBuy([this, pack, bought] {
+      _store.Buy(pack.ProductId);
+      // Until the server tells the new balance.
+      _currencies.Addition(economy::FractionalCurrency{economy::ECurrencyType::Game, AmountOf(pack)});
+      bought();
+    });
+  }
+}
+
+void PackPainter::ShowSciencePacks(ShopShelf& shelf, bool isLocked) const {
+  shelf.Clear();
+  for (const economy::ScienceExchangeVo& pack : _sciencePacks.ScienceExchanges) {
+    ItemCurrencyView& card = shelf.Put<ItemCurrencyView>();
+    card.CountIcon.Set(_icons.Get("Science"));
+    card.RewardIcon.Set(_pictures.Get(pack.Icon));
+    card.RewardCount.Set("+" + std::to_string(pack.ScienceReward));
+    card.DiscountText.SetActive(false);
+    card.PriceIcon.Set(_icons.Get("Hard"));
+    card.Price.Set(_prices.GetCalculatedValue(pack.Price).ToString());
+    card.Shadow.SetActive(isLocked);
+    card.Button.SetInteractable(!isLocked);
+    card.OnBuy([this, key = pack.Key] { _science.BuyScience(key); });
+  }
+}
+
+}  // namespace shop

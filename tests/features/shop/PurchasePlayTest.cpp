@@ -1,0 +1,157 @@
+#include <gmock/gmock.h>
+
+#include "features/board/ItemContext.h"
+#include "features/content_unlocking/inside/GameContentDatabase.h"
+#include "features/economy/ICurrencyService.h"
+#include "features/economy/IHardShopService.h"
+#include "features/profile/LevelLocationsDatabase.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "server/Holdings.h"
+#include "settings/GameSettingsDatabase.h"
+#include "tests/GameDriver.h"
+#include "tests/ui/Readable.h"
+#include "ui/localization/ILocalization.h"
+
+namespace {
+
+using session::calls::BuyCat;
+
+// Only registered players spend gems.
+struct Account {
+  static constexpr const char* Kind = "account";
+  std::string Email = "anna@example.com";
+  void Describe(engine::json::Fields& f) { f("Email", Email); }
+};
+
+// A player whose best cat has level 27: those of level 25 and 26 cost 2.5 and 2.6 gems.
+class PurchasePlayTest : public testing::Test {
+ protected:
+  void Begin(const std::string& gems) {
+    _game.Server().Keep(Account());
+    SetGems(gems);
+    _game.Restart();
+    for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents)
+      content.UnlockedShow = false;
+    _game.Get<settings::GameSettingsDatabase>().GameSetting.LowerCatLevelIfHide = 2;
+    _game.Get<profile::LevelLocationsDatabase>().Locations.resize(1);  // no boss waits for so good a cat
+    _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(27).ReplacePlayerLevel(5);
+    _game.Wait(0.5);
+    _game.Pause();
+    _game.Resume();
+    _game.Wait(0.5);
+  }
+  void SetGems(const std::string& gems) {
+    server::HoldingsRecord has;
+    has.Hard = *core::Decimal::Parse(gems);
+    _game.Server().Keep(has);
+  }
+  void OpenShop() {
+    _game.Tap("unitShopButton");
+    _game.WaitFor("UnitShopView");
+    _game.Wait(0.5);
+  }
+  void Buy() {
+    if (!_game.Sees("UnitShopView")) OpenShop();
+    _game.Tap("UnitShopItemView.buyButton");
+    _game.WaitFor("ConfirmPurchaseView");
+    _game.Wait(0.3);
+    _game.Tap("ConfirmPurchaseView.buyButton");
+    _game.Wait(0.3);
+  }
+  std::string Gems() {
+    return _game.Get<economy::ICurrencyService>()
+        .GetCurrency(economy::ECurrencyType::Game)
+        .FractionalCurrencyAmount()
+        .Value.Round(2)
+        .ToString();
+  }
+  int Cats(int level) {
+    int count = 0;
+    for (const board::ItemEntity& item : _game.Get<board::ItemContext>().GetGroup(board::ItemMatcher::ItemUid)) {
+      count += item.HasUnitModelId() && item.UnitModelId().Value == level;
+    }
+    return count;
+  }
+
+  GameDriver _game;
+};
+
+TEST_F(PurchasePlayTest, ACatComesWithTheServersAnswerAndNotBefore) {
+  Begin("2.49");
+  OpenShop();
+  EXPECT_EQ(_game.Text("UnitShopItemView.price"), "2.5");
+  _game.Tap("UnitShopItemView.buyButton");
+  _game.WaitFor("NotEnoughCurrencyView");
+  _game.Wait(0.5);
+  _game.Picture("shortage");
+  ExpectReadable(*_game.Find("NotEnoughCurrencyView")->Item());
+  EXPECT_EQ(_game.Text("requireCurrency"), "0.01");
+  EXPECT_TRUE(_game.Server().Received(BuyCat).empty());
+  _game.Tap("NotEnoughCurrencyView.close");
+  _game.WaitForEnd("NotEnoughCurrencyView");
+
+  SetGems("5.20");
+  _game.Get<net::IWebSockets>().GetMyBalancesWithRounding();
+  _game.Wait(0.2);
+  _game.Tap("UnitShopItemView.buyButton");
+  _game.WaitFor("ConfirmPurchaseView");
+  _game.Wait(0.5);
+  _game.Picture("confirmation");
+  ExpectReadable(*_game.Find("ConfirmPurchaseView")->Item());
+  _game.Server().Delay(BuyCat);
+  _game.Tap("ConfirmPurchaseView.buyButton");
+  _game.Wait(1);
+  EXPECT_EQ(Cats(25), 0);
+  EXPECT_EQ(Gems(), "5.20");
+  EXPECT_TRUE(_game.Get<economy::IHardShopService>().IsWaiting(economy::HardPlace::Shop));
+  _game.Tap("UnitShopItemView.buyButton#1");
+  _game.Wait(0.5);
+  EXPECT_FALSE(_game.Sees("ConfirmPurchaseView")) << "one at a time";
+
+  _game.Server().SendDelayed();
+  _game.Wait(0.3);
+  EXPECT_EQ(Cats(25), 1);
+  EXPECT_EQ(Cats(26), 0);
+  EXPECT_EQ(Gems(), "2.70");
+}
+
+TEST_F(PurchasePlayTest, ARefusalCostsNothingAndTheNextPurchaseWorks) {
+  _game.Allow("Status code: 108");
+  Begin("5");
+  _game.Server().Refuse(BuyCat, net::ErrorCode::NotEnoughMoneyOnBalance);
+  Buy();
+  EXPECT_EQ(Cats(25), 0);
+  EXPECT_EQ(Gems(), "5");
+  Buy();
+  EXPECT_EQ(Cats(25), 1);
+  EXPECT_EQ(Gems(), "2.5");
+}
+
+TEST_F(PurchasePlayTest, ACatThatWasSoldComesThoughTheConnectionBreaks) {
+  Begin("5");
+  _game.Server().Delay(BuyCat);
+  Buy();
+  _game.Server().HangUp();
+  _game.WaitUntil("the cat", [&] { return Cats(25) == 1; });
+  _game.Wait(0.5);
+  EXPECT_EQ(Gems(), "2.5");
+  Buy();
+  EXPECT_EQ(Cats(25), 2);
+  EXPECT_EQ(Gems(), "0.0");
+}
+
+TEST_F(PurchasePlayTest, ACatThatWasSoldComesOnceThoughTheGameIsKilled) {
+  Begin("5");
+  _game.Server().Delay(BuyCat);
+  Buy();
+  // Before it heard of the sale, and then before or after its next saves.
+  for (const double wait : {0.0, 0.02, 2.0}) {
+    _game.Kill();
+    _game.Wait(wait);
+  }
+  _game.Wait(2);
+  EXPECT_EQ(Cats(25), 1);
+  EXPECT_EQ(Gems(), "2.5");
+}
+
+}  // namespace
