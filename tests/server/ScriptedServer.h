@@ -17,17 +17,18 @@ class ScriptedServer : public net::IGameServer {
     outside.Post = [this](const server::Letter& letter) { Letters.push_back(letter); };
     outside.PasswordRounds = 100;
     _server.emplace(world, _clock, std::move(outside));
+    for (const auto& [connection, client] : _clients) _server->Open(connection);
   }
 
   int Open(net::GameServerClient client) override {
     if (!TakesClients) return 0;
     _clients[++_last] = std::move(client);
-    _server.Open(_last);
+    _server->Open(_last);
     return _last;
   }
   void Close(int connection) override {
     _clients.erase(connection);
-    _server.Close(connection);
+    _server->Close(connection);
   }
   // Everything is pushed, so that it arrives in the server's order.
   std::string Handle(int connection, const std::string& text) override {
@@ -73,15 +74,15 @@ class ScriptedServer : public net::IGameServer {
   // All connections break. With TakesClients off, no new one comes about.
   void HangUp() {
     for (const auto& [connection, client] : std::exchange(_clients, {})) {
-      _server.Close(connection);
+      _server->Close(connection);
       client.Drop();
     }
   }
   bool TakesClients = true;
 
   // What the phone's store tells it.
-  void Book(const shop::StoreSale& sale) { Send(_server.Book(sale)); }
-  void Watch() { Send(_server.Watch()); }
+  void Book(const shop::StoreSale& sale) { Send(_server->Book(sale)); }
+  void Watch() { Send(_server->Watch()); }
 
   // All that it has mailed.
   std::vector<server::Letter> Letters;

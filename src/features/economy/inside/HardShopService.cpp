@@ -1,10 +1,9 @@
 #include "features/economy/inside/HardShopService.h"
 
 #include "engine/EnumNames.h"
+#include "features/economy/Payment.h"
 #include "features/shop/PurchaseSignals.h"
 #include "features/unit_shop/UnitShopContext.h"
-#include "ui/WindowNames.h"
-#include "ui/WindowSignals.h"
 
 namespace economy {
 
@@ -63,13 +62,7 @@ bool HardShopService::MayBuy(HardPlace place, const FractionalCurrency& price) {
 bool HardShopService::CurrencyCheck(const FractionalCurrency& price, bool isStablePrice) {
   const core::Decimal hard =
       isStablePrice ? _prices.RoundValue(price.Value) : _prices.GetCalculatedValue(price.Value);
-  const FractionalCurrency cost{ECurrencyType::Game, hard};
-  if (_currencies.IsCanBuy(cost)) return !IsWaiting();
-  const core::Decimal balance =
-      _currencies.GetCurrency(ECurrencyType::Game).FractionalCurrencyAmount().Value;
-  _bus.Fire(SignalNotEnoughHard{hard - balance});
-  ui::OpenWindow(_bus, std::string(ui::WindowNames::NOT_ENOUGH_CURRENCY));
-  return false;
+  return CheckBalance(_currencies, _bus, hard) && !IsWaiting();
 }
 
 bool HardShopService::SubtractCurrency(const core::Decimal& value) {

@@ -1,9 +1,8 @@
 #include "features/economy/inside/SciencePurchase.h"
 
+#include "features/economy/Payment.h"
 #include "features/shop/PurchaseSignals.h"
 #include "ui/PopupSignals.h"
-#include "ui/WindowNames.h"
-#include "ui/WindowSignals.h"
 
 namespace economy {
 
@@ -45,12 +44,7 @@ void SciencePurchaseService::OnSold(const SignalOnBuyScience& signal) {
 
 void CheckHardOnSciencePurchaseSystem::Execute(core::ActionEntity& action) {
   const core::Decimal price = _prices.GetCalculatedValue(_packs.GetByName(action.BuyScience().Name).Price);
-  if (_currencies.IsCanBuy(FractionalCurrency{ECurrencyType::Game, price})) return;
-  action.IsDestroyed(true);
-  const core::Decimal balance =
-      _currencies.GetCurrency(ECurrencyType::Game).FractionalCurrencyAmount().Value;
-  _bus.Fire(SignalNotEnoughHard{price - balance});
-  ui::OpenWindow(_bus, std::string(ui::WindowNames::NOT_ENOUGH_CURRENCY));
+  if (!CheckBalance(_currencies, _bus, price)) action.IsDestroyed(true);
 }
 
 void SciencePurchaseSystem::Execute(core::ActionEntity& action) {

@@ -46,22 +46,30 @@ class SciencePurchaseService : public ISciencePurchaseService, public engine::II
   engine::Subscriptions _subscriptions;
 };
 
+class ABuyScienceSystem : public ecs::ReactiveSystemPooled<core::ActionEntity> {
+ protected:
+  explicit ABuyScienceSystem(core::ActionContext& actions)
+      : ReactiveSystemPooled(actions, {core::ActionMatcher::BuyScience.Added()}) {}
+
+ private:
+  bool Filter(const core::ActionEntity& action) override {
+    return action.HasBuyScience() && !action.IsDestroyed();
+  }
+};
+
 // Ends what the player can't pay.
-class CheckHardOnSciencePurchaseSystem : public ecs::ReactiveSystemPooled<core::ActionEntity> {
+class CheckHardOnSciencePurchaseSystem : public ABuyScienceSystem {
  public:
   CheckHardOnSciencePurchaseSystem(core::ActionContext& actions, engine::SignalBus& bus,
                                    ICurrencyService& currencies, const NuvelUtils& prices,
                                    const ScienceExchangeDatabase& packs)
-      : ReactiveSystemPooled(actions, {core::ActionMatcher::BuyScience.Added()}),
+      : ABuyScienceSystem(actions),
         _bus(bus),
         _currencies(currencies),
         _prices(prices),
         _packs(packs) {}
 
  private:
-  bool Filter(const core::ActionEntity& action) override {
-    return action.HasBuyScience() && !action.IsDestroyed();
-  }
   void Execute(core::ActionEntity& action) override;
 
   engine::SignalBus& _bus;
@@ -71,19 +79,16 @@ class CheckHardOnSciencePurchaseSystem : public ecs::ReactiveSystemPooled<core::
 };
 
 // Runs after the check, in the same pass.
-class SciencePurchaseSystem : public ecs::ReactiveSystemPooled<core::ActionEntity> {
+class SciencePurchaseSystem : public ABuyScienceSystem {
  public:
   SciencePurchaseSystem(core::ActionContext& actions, engine::SignalBus& bus, SciencePurchaseService& service,
                         const ScienceExchangeDatabase& packs)
-      : ReactiveSystemPooled(actions, {core::ActionMatcher::BuyScience.Added()}),
+      : ABuyScienceSystem(actions),
         _bus(bus),
         _service(service),
         _packs(packs) {}
 
  private:
-  bool Filter(const core::ActionEntity& action) override {
-    return action.HasBuyScience() && !action.IsDestroyed();
-  }
   void Execute(core::ActionEntity& action) override;
 
   engine::SignalBus& _bus;

@@ -12,7 +12,7 @@ ViewItem {
     required property ImageElement priceIcon
     required property TextElement price
     required property ObjectElement shadow
-    width: 132
+    width: 124
     height: card.height
 
     Card {

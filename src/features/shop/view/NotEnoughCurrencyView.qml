@@ -39,20 +39,22 @@ ScreenItem {
             horizontalAlignment: Text.AlignHCenter
         }
         UiScroll {
+            id: scroll
             element: root.scroll
             width: parent.width
+            contentWidth: width
             height: Math.min(contentHeight, frame.room - missing.height - what.height - 2 * frame.spacing)
             contentHeight: packs.height
             UiObject {
                 id: packs
                 element: root.currencyCollectionView
-                width: parent.width
+                width: scroll.width
                 height: shelf.height
                 content: shelf
                 Flow {
                     id: shelf
                     anchors.horizontalCenter: parent.horizontalCenter
-                    width: Math.floor((packs.width + spacing) / (132 + spacing)) * (132 + spacing) - spacing
+                    width: Math.floor((packs.width + spacing) / (124 + spacing)) * (124 + spacing) - spacing
                     spacing: Theme.gap
                 }
             }

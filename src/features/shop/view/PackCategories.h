@@ -18,9 +18,11 @@ class InAppNuvelCategoryController : public IInAppCategoryController {
   EShopCategory Category() const override { return EShopCategory::Qarn; }
   const char* TitleKey() const override { return "Ui.Shop.Gems"; }
   void Fill(ShopShelf& shelf) override {
-    _amounts = _prices.OnUpdate([this, &shelf] {
+    const auto show = [this, &shelf] {
       _packs.ShowHardPacks(shelf, [this] { _bus.Fire(home::SignalOpenTab{home::EHudTab::Shop}); });
-    });
+    };
+    _amounts = _prices.OnUpdate(show);
+    _language = _bus.Subscribe<ui::SignalLanguageChanged>(show);
   }
 
  private:
@@ -28,6 +30,7 @@ class InAppNuvelCategoryController : public IInAppCategoryController {
   const PackPainter& _packs;
   economy::NuvelUtils& _prices;
   engine::Subscription _amounts;
+  engine::Subscription _language;
 };
 
 // Locked until there are coaches, who need science.
