@@ -6,12 +6,14 @@ namespace server {
 #define FOR_ALL(ADD) \
   ADD(Account)       \
   ADD(Analytics)     \
+  ADD(Blog)          \
   ADD(Card)          \
   ADD(Connection)    \
   ADD(Holdings)      \
   ADD(Location)      \
   ADD(NewPlayer)     \
   ADD(Progress)      \
+  ADD(Quest)         \
   ADD(Shop)
 
 #define DECLARE(Feature) void Add##Feature##Rules(Rules& rules);

@@ -20,6 +20,8 @@ class Call {
   Call(Players& players, std::string device, std::int64_t now)
       : Device(std::move(device)), Player(players.Find(Device)), Now(now), _players(players) {}
 
+  static constexpr std::int64_t DayMs = 24 * 60 * 60 * 1000;
+
   const std::string Device;  // one installation of the game
   const std::string Player;  // its user id
   const std::int64_t Now;    // milliseconds since 1970
@@ -91,7 +93,6 @@ class Call {
   std::vector<net::Request> Told;
 
  private:
-  static constexpr std::int64_t DayMs = 24 * 60 * 60 * 1000;
   static constexpr const char* Everybody = "";
 
   Players& _players;

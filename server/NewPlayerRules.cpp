@@ -7,18 +7,15 @@ namespace server {
 void AddNewPlayerRules(Rules& rules) {
   using namespace session::calls;
 
-  // No quests, no news.
   const auto addEmpty = [&](const auto&... methods) {
     (rules.Add(methods, [](Call&, auto&, auto&) {}), ...);
   };
   addEmpty(GetAvailableMemberships, GetOffersAndBonuses, GetLootboxesInfo, GetFreeSpeedBoostTime,
-           GetAdSpeedBoostTime, GetSpinRewards, NewsDate, PollHistory, GetAllAchievement,
-           GetUsersAchievements, GetCompletedTasks, GetTelegramData);
+           GetAdSpeedBoostTime, GetSpinRewards);
 
   rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });
 
   // The client asks again at these times, so they lie ahead.
-  rules.Add(GetCurrentTasks, [](Call& call, auto&, auto& reply) { reply.EndDateMM = call.NextDay(); });
   rules.Add(GetTournamentInfo,
             [](Call& call, auto&, auto& reply) { reply.nexUpdateDateMs = call.NextDay(); });
   rules.Add(GetMyPull,

@@ -9,6 +9,7 @@
 
 #include "app/Contexts.h"
 #include "engine/RecordingDevice.h"
+#include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/shop/PhoneStore.h"
 #include "session/startup/ISceneLoadingService.h"
 
@@ -107,6 +108,12 @@ void GameDriver::Start() {
     const session::LoadingProcessor* start = Get<session::ISceneLoadingService>().CurrentProcessor();
     return start && start->Progress() == 1;
   });
+  if (_start == New) return;
+  // As if the player had seen them all.
+  for (ui::GameContentVo& content : Get<content_unlocking::GameContentDatabase>().Contents) {
+    content.UnlockedShow = false;
+    content.TutorialName.clear();
+  }
 }
 
 void GameDriver::Restart() {
@@ -140,7 +147,7 @@ void GameDriver::Frame(double seconds) {
   // As if the server remembered it.
   tutorial::TutorialContext& tutorials = _contexts->Tutorial;
   if (_start != New && tutorials.HasCompletedTutorials() && tutorials.CompletedTutorials().Value.empty()) {
-    tutorials.ReplaceCompletedTutorials({"Intro"});
+    tutorials.ReplaceCompletedTutorials({"Intro", "Quests"});
   }
 }
 

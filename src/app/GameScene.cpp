@@ -3,6 +3,7 @@
 #include "app/EcsInstallers.h"
 #include "app/FrontWindowLog.h"
 #include "features/account/AccountBindings.h"
+#include "features/account/ReferralBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/board/view/BoardViewBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
@@ -52,6 +53,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   profile::BindProfileGame(scope);
   profile::BindProfileViews(scope);
   account::BindAccountGame(scope);
+  account::BindReferralsGame(scope);
   board::BindBoardGame(scope);
   economy::BindEconomyGame(scope);
   economy::BindHardShop(scope);

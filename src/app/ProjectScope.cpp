@@ -16,6 +16,7 @@
 #include "features/economy/EconomyBindings.h"
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/profile/ProfileBindings.h"
+#include "features/quests/QuestsBindings.h"
 #include "features/shop/ShopBindings.h"
 #include "features/skills/SkillsBindings.h"
 #include "net/IGameServer.h"
@@ -59,6 +60,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   board::BindBoardProject(scope);
   economy::BindEconomyProject(scope);
   profile::BindProfileProject(scope);
+  quests::BindQuestsProject(scope);
   skills::BindSkillsProject(scope);
   account::BindAccountProject(scope);
   cards::BindCardsProject(scope);

@@ -26,6 +26,7 @@
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/LevelsDatabase.h"
 #include "features/profile/UnitExperienceDatabase.h"
+#include "features/quests/QuestDatabases.h"
 #include "features/shop/InAppDatabase.h"
 #include "features/shop/PhoneStore.h"
 #include "features/skills/SkillVariables.h"
@@ -34,6 +35,8 @@
 #include "features/tutorial/inside/TutorialBase.h"
 #include "features/unit_shop/UnitShopStyles.h"
 #include "features/unit_shop/inside/ShopDatabase.h"
+#include "server/BlogTables.h"
+#include "server/QuestTables.h"
 #include "settings/Assets.h"
 #include "settings/BuildSetting.h"
 #include "settings/GameSettingsDatabase.h"
@@ -98,6 +101,12 @@ struct Tables {
   Asset<ads::AdvertisementSettingsDatabase> Ads;
   Asset<tutorial::UnitBuyTutorialSettings> BuyTutorial;
   Asset<tutorial::TutorialBase> Tutorials;
+  Asset<quests::QuestsDatabase> Quests;
+  Asset<quests::QuestsRewardsDatabase> QuestRewards;
+  Asset<quests::AchievementsDatabase> AchievementRoads;
+  Asset<server::QuestDaysDatabase> QuestDays;
+  Asset<server::AchievementListDatabase> Achievements;
+  Asset<server::BlogDatabase> Blog;
   Asset<community::GameAppsAdContentDatabase> Promotion;
   Asset<content_unlocking::GameContentDatabase> Contents;
   Asset<home::HudTabsStylesDatabase> Tabs;
@@ -126,6 +135,8 @@ class Checker {
     CheckPurchases();
     CheckSkills();
     CheckTutorials();
+    CheckQuests();
+    CheckBlog();
     CheckCards();
     CheckContents();
     CheckGame();
@@ -672,6 +683,63 @@ class Checker {
       lookUp();
     } catch (const std::out_of_range& error) {
       Rule(false, error.what());
+    }
+  }
+
+  void CheckQuests() {
+    for (size_t i = 0; i < t.Quests.Quests.size(); ++i) {
+      At("QuestsDatabase", i);
+      const quests::QuestVo& quest = t.Quests.Quests[i];
+      Rule(quest.QuestId == static_cast<int>(i) + 1, "ids go up from 1 without gaps");
+      Rule(!quest.Events.empty() && quest.Events[0].EventCount > 0, "takes something to do");
+      Text(quest.LocalizationKey);
+    }
+    for (size_t i = 0; i < t.QuestRewards.QuestRewards.size(); ++i) {
+      At("QuestsRewardsDatabase", i);
+      const quests::QuestRewardVo& reward = t.QuestRewards.QuestRewards[i];
+      Icon(reward.RewardIconName);
+      Rule(reward.StatusLevel > 0 || reward.RewardType == economy::ERewardType::Soft_Currency ||
+               reward.RewardType == economy::ERewardType::Hard_Currency,
+           "common quests pay coins or gems");
+    }
+    for (size_t i = 0; i < t.QuestDays.Days.size(); ++i) {
+      At("QuestDaysDatabase", i);
+      std::set<int> ids;
+      for (const quests::CurrentTask& task : t.QuestDays.Days[i].Tasks) {
+        Rule(ids.insert(task.QuestId).second, "has a quest twice");
+        OneRowFor(t.Quests.Quests, &quests::QuestVo::QuestId, task.QuestId, std::to_string(task.QuestId));
+        OneRowFor(t.QuestRewards.QuestRewards, &quests::QuestRewardVo::Id, task.QuestRewardId,
+                  "reward " + std::to_string(task.QuestRewardId));
+      }
+    }
+    std::set<std::string> keys;
+    for (size_t i = 0; i < t.Achievements.Achievements.size(); ++i) {
+      At("AchievementListDatabase", i);
+      const quests::Achievement& achievement = t.Achievements.Achievements[i];
+      Rule(keys.insert(achievement.Key).second, "an earlier row has this key");
+      Rule(achievement.Description.size() == 2, "is told in both languages");
+      for (const quests::GameEvent& event : achievement.GameEvents) {
+        const std::string family = event.EventKey.substr(0, event.EventKey.find('.', 5));
+        OneRowFor(t.AchievementRoads.Achievements, &quests::AchievementsVo::Key, family, family);
+      }
+    }
+  }
+
+  void CheckBlog() {
+    At("BlogDatabase");
+    const auto served = [this](const std::string& picture) {
+      Rule(std::filesystem::exists(engine::ContentFolder() / "pictures" / picture),
+           "there is no picture " + picture);
+    };
+    for (const server::PollQuestionVo& poll : t.Blog.Polls) {
+      Text(poll.Question);
+      Rule(poll.Answers.size() == 2 || poll.Answers.size() == 3, "two or three answers stand side by side");
+      for (const std::string& answer : poll.Answers) served(answer);
+    }
+    for (const community::NewsOption& post : t.Blog.News) {
+      Text(post.title);
+      Text(post.content);
+      served(post.image);
     }
   }
 

@@ -6,7 +6,7 @@
 
 #include "engine/Log.h"
 #include "engine/Subscription.h"
-#include "server/GameServer.h"
+#include "tests/server/AskServer.h"
 
 using net::ErrorCode;
 using testing::HasSubstr;
@@ -19,14 +19,7 @@ class AccountRulesTest : public testing::Test {
  protected:
   template <class TParams, class TValue>
   TValue Ask(const std::string& device, const Method<TParams, TValue>& method, const TParams& params = {}) {
-    net::Request request{.id = "1",
-                         .method = std::string(method.Name),
-                         .params = engine::json::Value::Parse(engine::json::Write(params)),
-                         .agent = std::string(method.Agent),
-                         .auth = {.deviceId = device, .appId = 1}};
-    const std::string answer = _server->Answer({{1, engine::json::Write(request)}}).at(0).Text;
-    return engine::json::Read<TValue>(
-        *engine::json::Value::Parse(answer).Find("result")->Find("response")->Find("value"));
+    return AskServer(*_server, device, method, params);
   }
 
   std::string Player(const std::string& device) { return Ask(device, calls::GetUserIdByDeviceId).userId; }

@@ -3,7 +3,7 @@
 #include "features/cards/CardDatabases.h"
 #include "server/Holdings.h"
 #include "settings/Assets.h"
-#include "tests/server/ScriptedServer.h"
+#include "tests/server/AskServer.h"
 
 namespace {
 
@@ -12,17 +12,7 @@ using net::ErrorCode;
 class CardRulesTest : public testing::Test {
  protected:
   ErrorCode Upgrade(int card) {
-    const std::string params = R"({"cardId":)" + std::to_string(card) + "}";
-    const auto& method = session::calls::UpgradeCard;
-    const std::string answer =
-        _server
-            .Answer({{1, R"({"id":"1","method":")" + std::string(method.Name) + R"(","agent":")" +
-                             std::string(method.Agent) + R"(","params":)" + params +
-                             R"(,"auth":{"deviceId":"phone","appId":1}})"}})
-            .at(0)
-            .Text;
-    const auto reply = engine::json::Value::Parse(answer);
-    return engine::json::Read<net::BaseValue>(*reply.Find("result")->Find("response")->Find("value")).status;
+    return AskServer(_server, "phone", session::calls::UpgradeCard, {{}, card}).status;
   }
   server::HoldingsRecord Has() { return World().Load<server::HoldingsRecord>(World().Find("1/phone")); }
   void Give(std::int64_t science, std::vector<cards::Card> cards) {

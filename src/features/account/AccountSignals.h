@@ -54,6 +54,9 @@ struct SignalOnResendVerificationCode {
   net::ErrorCode ErrorCode;
 };
 
+// The player wants to see his code for friends.
+struct SignalOpenReferral {};
+
 // A guest has made an account.
 struct SignalOnSignUp {};
 

@@ -19,8 +19,9 @@ struct SignalNewsInfo {
   NewsValue Value;
 };
 
-// The player follows a link to a channel of ours.
+// The player follows a link to a channel of ours, or reads the news.
 struct SignalOpenTelegram {};
 struct SignalOpenTwitter {};
+struct SignalOpenNews {};
 
 }  // namespace community

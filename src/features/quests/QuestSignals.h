@@ -18,6 +18,7 @@ struct SignalCompletedQuests {
 };
 struct SignalQuestReward {
   int Id = 0;
+  std::string RequestId;
 };
 struct SignalCompletedAchievementsListReply {
   UsersAchievementsValue Value;
@@ -28,5 +29,10 @@ struct SignalOnAchievementComplete {
 struct SignalTelegramDataReply {
   TelegramDataValue Value;
 };
+
+// The player follows a quest to our other game.
+struct SignalEngageOmbrel {};
+// For the phone's own notifications: the player leaves while a reward is waiting.
+struct SignalQuestRewardAppNotification {};
 
 }  // namespace quests

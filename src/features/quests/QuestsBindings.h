@@ -4,7 +4,8 @@
 
 namespace quests {
 
-// What the game scene has of them.
+// Their tables, which the server may replace.
+void BindQuestsProject(engine::Scope& scope);
 void BindQuestsGame(engine::Scope& scope);
 
 }  // namespace quests

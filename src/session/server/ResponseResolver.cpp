@@ -51,7 +51,7 @@ lootboxes::SignalStockRefreshTimeReceived MakeSignal(const lootboxes::UsualLootb
 }
 template <>
 quests::SignalQuestReward MakeSignal(const quests::CompleteTaskValue& value) {
-  return {value.TaskId};
+  return {value.TaskId, value.RequestId};
 }
 template <>
 community::SignalPollVotes MakeSignal(const community::PollVotesValue& value) {

@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "features/cards/CardContext.h"
-#include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"
@@ -28,8 +27,6 @@ class CardsPlayTest : public testing::Test {
   }
   void Restart() {
     _game.Restart();
-    for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents)
-      content.UnlockedShow = false;
     _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(6);
     _game.Wait(0.2);
   }

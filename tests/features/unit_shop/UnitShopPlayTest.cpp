@@ -2,7 +2,6 @@
 
 #include "features/board/IHangarsService.h"
 #include "features/board/ItemContext.h"
-#include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/LevelLocationsDatabase.h"
@@ -25,8 +24,6 @@ using economy::ECurrencyType;
 class UnitShopPlayTest : public testing::Test {
  protected:
   void Begin(int bestLevel, const core::BigInteger& coins) {
-    for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents)
-      content.UnlockedShow = false;
     _game.Get<profile::LevelLocationsDatabase>().Locations.resize(1);  // no boss waits for so good a cat
     _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(bestLevel).ReplacePlayerLevel(5);
     _game.Get<economy::ICurrencyService>().SetCurrency(ECurrencyType::Soft, coins);

@@ -18,13 +18,12 @@ ScreenItem {
     required property SkeletonElement newUnitAnimation
 
     component Stat: Item {
-        id: stat
         property string text
         default property alias value: place.data
         width: parent.width
         height: 24
         Label {
-            text: stat.text
+            text: parent.text
             size: Theme.small
             width: parent.width * 0.42
             height: parent.height

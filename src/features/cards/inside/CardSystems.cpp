@@ -11,7 +11,7 @@
 #include "features/cards/inside/ICardControllers.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/progress/CommandContext.h"
-#include "features/quests/IQuestsDatabase.h"
+#include "features/quests/QuestDatabases.h"
 #include "features/skills/SkillContext.h"
 
 namespace cards {
@@ -41,7 +41,7 @@ class CardsInitializeSystem : public ecs::System {
  public:
   CardsInitializeSystem(CardContext& cards, ICardService& service, profile::PlayerProfileContext& player,
                         ICardsListController& list, ICoachSelectionController* coaches,
-                        ICoachPlatformController* platform, const quests::IQuestsDatabase* quests,
+                        ICoachPlatformController* platform, const quests::QuestsDatabase& quests,
                         engine::SignalBus& bus)
       : _cards(cards),
         _service(service),
@@ -76,7 +76,7 @@ class CardsInitializeSystem : public ecs::System {
     }
     TellOfCompleteTypes(_all, _bus);
     const int highest = std::max(best[ECardType::Coach], best[ECardType::Artifact]);
-    if (_quests && highest > 0 && highest >= _quests->UpgradeCardLevel()) _bus.Fire<SignalCardUpgrade>();
+    if (highest > 0 && highest >= _quests.QuestsData.UpgradeCardLevel) _bus.Fire<SignalCardUpgrade>();
     for (const ECardType type : {ECardType::Artifact, ECardType::Coach}) {
       _bus.Fire(SignalCardsProgress{type, best[type]});
     }
@@ -89,7 +89,7 @@ class CardsInitializeSystem : public ecs::System {
   ICardsListController& _list;
   ICoachSelectionController* const _coaches;
   ICoachPlatformController* const _platform;
-  const quests::IQuestsDatabase* const _quests;
+  const quests::QuestsDatabase& _quests;
   engine::SignalBus& _bus;
 };
 

@@ -25,6 +25,7 @@ std::vector<HomeController::FeatureButton> HomeController::FeatureButtons() {
       {View.AnalyticsButton, CAREER, Content::None, "", openStats},
       {View.StreakButton, STREAK},
       {View.LoginOfferButton, AUTHORIZATION_OFFER},
+      {View.ReferralButton, REFERRAL_SUGGESTION_WINDOW},
       {View.FreeSpinButton, FORTUNE_WHEEL, Content::Spin, "freespin"},
       {View.BingoButton, BINGO, Content::Bingo, "bingo"},
       {View.CardsButton, CARDS_LIST, Content::Coach, "arsenal"},
@@ -51,6 +52,8 @@ void HomeController::Initialize() {
       [this, hasLogin](const profile::SignalPlayerProfileAuthorized& signal) {
         View.LoginOfferButton.SetActive(hasLogin && !signal.IsAuthorized);
       });
+
+  View.ReferralButton.SetActive(false);
 
   SetDropDown(false);
   _subscriptions += View.dropDownButton.OnClick([this] { SetDropDown(true); });
@@ -94,6 +97,9 @@ void HomeController::OnNotification(const SignalNotificationImage& signal) {
       return;
     case NotificationImagePlace::SpeedBonus:
       View.SpeedBonusNotification.SetCount(signal.Count);
+      return;
+    case NotificationImagePlace::Referrals:
+      View.ReferralButton.SetActive(signal.Count > 0);
       return;
     case NotificationImagePlace::UnitShop:
       View.UnitShopNotification.SetCount(signal.Count);

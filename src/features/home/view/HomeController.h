@@ -21,6 +21,7 @@ class HomeView : public ui::UiView {
   ui::Button AnalyticsButton{this, "analyticsButton"};
   ui::Button StreakButton{this, "streakButton"};
   ui::Button LoginOfferButton{this, "loginOfferButton"};
+  ui::Button ReferralButton{this, "referralButton"};
   ui::Button FreeSpinButton{this, "freeSpinButton"};
 
   ui::Button dropDownButton{this, "dropDownButton"};

@@ -9,6 +9,7 @@ SceneItem {
     required property ButtonElement analyticsButton
     required property ButtonElement streakButton
     required property ButtonElement loginOfferButton
+    required property ButtonElement referralButton
     required property ButtonElement freeSpinButton
     required property ButtonElement dropDownButton
     required property ButtonElement closeDropDownButton
@@ -68,6 +69,7 @@ SceneItem {
         FeatureButton { element: root.analyticsButton; icon: "icons/medal" }
         FeatureButton { element: root.streakButton; icon: "icons/freeze" }
         FeatureButton { element: root.loginOfferButton; kind: "special"; icon: "icons/gift" }
+        FeatureButton { element: root.referralButton; kind: "special"; icon: "icons/friends" }
         FeatureButton {
             element: root.freeSpinButton
             icon: "icons/spin"

@@ -3,7 +3,7 @@
 #include "core/PreferenceKeys.h"
 #include "engine/EnumNames.h"
 #include "features/board/BoardSignals.h"
-#include "features/cards/CardSignals.h"
+#include "features/cards/CoachSignals.h"
 #include "features/community/CommunitySignals.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/WorkingUnitContext.h"
@@ -63,14 +63,18 @@ void GameEventsCollector::Initialize() {
   Count<lootboxes::SignalLootboxOpened>({"game.lootboxopen"});
   Count<community::SignalOpenTelegram>({"game.telegramopen"}, AtOnce);
   Count<community::SignalOpenTwitter>({"game.opentwitter"}, AtOnce);
+  Count<SignalEngageOmbrel>({"game.engageombrel"}, AtOnce);
+  _subscriptions += _bus.Subscribe<SignalTelegramDataReply>(this, &GameEventsCollector::OnTelegramQuests);
   Count<board::SignalOpenBox>({"game.openbox"});
   Count<economy::SignalTrackIsFull>({"game.trackisfull"});
+  Count<cards::SignalActivateCoach>({"game.activatecoach"}, AtOnce);
   Count<economy::SignalEarnQarn>({"game.earnqarn"}, AtOnce);
   Count<economy::SignalSpendQarn>({"game.spendqarn"});
   Count<board::SignalNewUnitMerged>({"game.newunitmerge"}, AtOnce);
   Count<economy::SignalEarnScience>({"game.earnscience"}, AtOnce,
                                     [](const economy::SignalEarnScience& signal) { return signal.Value; });
   Count<ui::SignalChangeTheme>({"game.opentheme"}, AtOnce);
+  Count<community::SignalOpenNews>({"game.opennews"}, AtOnce);
   Count<cards::SignalCardUpgrade>({"game.upgradecoach"}, AtOnce);
   Count<profile::SignalBossWin>(
       Numbered("game.bosswin.", 3), WithNextSave,
@@ -78,13 +82,26 @@ void GameEventsCollector::Initialize() {
   Count<lootboxes::SignalLootboxOpened>(Numbered("game.openchest.", 3));
   Count<economy::SignalSpendScience>(Numbered("game.spendscience.", 3), WithNextSave,
                                      [](const economy::SignalSpendScience& signal) { return signal.Value; });
+  _subscriptions += _bus.Subscribe<cards::SignalCardsProgress>(this, &GameEventsCollector::OnCardsProgress);
   CountAs<profile::SignalLocationClick>([](const profile::SignalLocationClick& signal) {
     return "game.location" + std::to_string(signal.LocationLevel);
+  });
+  CountAs<cards::SignalCoachSelected>([](const cards::SignalCoachSelected& signal) {
+    return "game.selectcoach" + std::to_string(signal.CardId);
+  });
+  CountAs<cards::SignalCoachEquiped>([](const cards::SignalCoachEquiped& signal) {
+    return "game.equipcoach" + std::to_string(signal.CardId);
+  });
+  CountAs<cards::SignalCoachActivated>([](const cards::SignalCoachActivated& signal) {
+    return "game.activatecoach" + std::to_string(signal.CardId);
   });
   Count<unit_shop::SignalBuyUnit>({"game.tutorialunitbuy"});
   Count<unit_shop::SignalUnitShopTutorialOpened>({"game.unitshoptutorialopened"});
   CountAs<home::SignalOpenTab>([](const home::SignalOpenTab& signal) {
     return std::string("game.hudtab.open.") + engine::EnumName(signal.HudTab);
+  });
+  CountAs<cards::SignalAllCardsAvailableByType>([](const cards::SignalAllCardsAvailableByType& signal) {
+    return "game.allcardsavailablebytype." + std::to_string(static_cast<int>(signal.CardType) + 1);
   });
   CountAs<economy::SignalTrackUnit>([](const economy::SignalTrackUnit& signal) -> std::string {
     const std::string level = std::to_string(signal.WorkingUnit->UnitLevel().Value);
@@ -111,6 +128,31 @@ void GameEventsCollector::OnQuests(const SignalQuestsReply& reply) {
   if (reply.Value.EndDateMM <= _data.GetLong(core::PreferenceKeys::DayEnd)) return;
   _data.SetLong(core::PreferenceKeys::DayEnd, reply.Value.EndDateMM);
   _events.ClearAllCollectors();
+}
+
+void GameEventsCollector::OnCardsProgress(const cards::SignalCardsProgress& signal) {
+  const std::string family =
+      signal.CardType == cards::ECardType::Coach ? "game.upgradecoach." : "game.upgradeartefact.";
+  const QuestsDataVo& data = _quests.QuestsData;
+  const int thresholds[] = {data.CardLevelUpgradeForFirstQuest, data.CardLevelUpgradeForSecondQuest,
+                            data.CardLevelUpgradeForThirdQuest};
+  for (int i = 0; i < 3; ++i) {
+    if (signal.CardLevel >= thresholds[i]) _events.AddValueAllCollectors(family + std::to_string(i + 1), 1);
+  }
+}
+
+// Each reply counts them again, which no quest minds.
+void GameEventsCollector::OnTelegramQuests(const SignalTelegramDataReply& reply) {
+  static const std::map<int, const char*> counters = {{24, "game.playombrel"},
+                                                      {25, "game.ombrelchannelsubscribe"},
+                                                      {27, "game.endombreltutorial"},
+                                                      {28, "game.joinquestbot"}};
+  for (const CompletedTelegramQuests& quest : reply.Value.completedTelegramQuests) {
+    const auto counter = counters.find(quest.id);
+    if (counter == counters.end()) continue;
+    _events.AddValueAllCollectors(counter->second, 1);
+    _events.SaveCollectors();
+  }
 }
 
 void WindowEventsCollector::Initialize() {

@@ -4,6 +4,8 @@
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "engine/Timers.h"
+#include "features/cards/CardSignals.h"
+#include "features/quests/QuestDatabases.h"
 #include "features/quests/QuestSignals.h"
 #include "features/quests/inside/GameEventManager.h"
 
@@ -14,8 +16,8 @@ namespace quests {
 class GameEventsCollector : public engine::IInitializable {
  public:
   GameEventsCollector(engine::SignalBus& bus, engine::Timers& timers, GameEventManager& events,
-                      core::IDataService& data)
-      : _bus(bus), _timers(timers), _events(events), _data(data) {}
+                      core::IDataService& data, const QuestsDatabase& quests)
+      : _bus(bus), _timers(timers), _events(events), _data(data), _quests(quests) {}
 
   void Initialize() override;
 
@@ -31,11 +33,14 @@ class GameEventsCollector : public engine::IInitializable {
   template <class TSignal>
   void CountAs(std::string (*key)(const TSignal&));
   void OnQuests(const SignalQuestsReply& reply);
+  void OnCardsProgress(const cards::SignalCardsProgress& signal);
+  void OnTelegramQuests(const SignalTelegramDataReply& reply);
 
   engine::SignalBus& _bus;
   engine::Timers& _timers;
   GameEventManager& _events;
   core::IDataService& _data;
+  const QuestsDatabase& _quests;
   engine::Subscriptions _subscriptions;
 };
 

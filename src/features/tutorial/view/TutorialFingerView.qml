@@ -1,5 +1,6 @@
 import QtQuick
 import Ui
+import Style
 
 // Lies over a window and lets all touches through.
 SceneItem {

@@ -1,0 +1,42 @@
+import QtQuick
+import Style
+import Ui
+
+ScreenItem {
+    id: root
+    required property ButtonElement closeButton
+    required property ObjectElement historyProgressCollection
+    required property ObjectElement historyFinishedCollection
+
+    PopupFrame {
+        id: frame
+        title: Texts.find("Ui.Polls.All")
+        kind: "calm"
+        close: root.closeButton
+
+        Flickable {
+            width: parent.width
+            height: Math.min(contentHeight, frame.room)
+            contentHeight: lists.height
+            clip: true
+            boundsBehavior: Flickable.StopAtBounds
+            Column {
+                id: lists
+                width: parent.width
+                spacing: Theme.gap
+                UiObject {
+                    element: root.historyProgressCollection
+                    content: running
+                    width: parent.width
+                    Column { id: running; width: parent.width; spacing: Theme.gap }
+                }
+                UiObject {
+                    element: root.historyFinishedCollection
+                    content: finished
+                    width: parent.width
+                    Column { id: finished; width: parent.width; spacing: Theme.gap }
+                }
+            }
+        }
+    }
+}

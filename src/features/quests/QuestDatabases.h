@@ -1,0 +1,170 @@
+// The tables of quests and achievements. Looking up what isn't there throws.
+#pragma once
+
+#include "features/economy/EconomyRecords.h"
+#include "features/quests/QuestRecords.h"
+#include "settings/Rows.h"
+
+namespace quests {
+
+// A counter and how far it has to come.
+struct QuestEventVo {
+  std::string EventKey;
+  EventLifeType EventLifeKey = EventLifeType::Day;
+  int EventCount = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("EventKey", EventKey);
+    f("EventLifeKey", EventLifeKey);
+    f("EventCount", EventCount);
+  }
+};
+
+struct QuestVo {
+  int QuestId = 0;
+  std::string LocalizationKey;
+  std::vector<QuestEventVo> Events;
+
+  void Describe(engine::json::Fields& f) {
+    f("QuestId", QuestId);
+    f("LocalizationKey", LocalizationKey);
+    f("Events", Events);
+  }
+};
+
+// From where on a level or a place counts. Each of several thresholds has a counter of its own.
+struct QuestsDataVo {
+  int UpgradeCardLevel = 0;
+  int CardLevelUpgradeForFirstQuest = 0;
+  int CardLevelUpgradeForSecondQuest = 0;
+  int CardLevelUpgradeForThirdQuest = 0;
+  int LeaderboardUserPlaceForFirstQuest = 0;
+  int LeaderboardUserPlaceForSecondQuest = 0;
+  int LeaderboardUserPlaceForThirdQuest = 0;
+  int LeaderboardUserPlaceForFourthQuest = 0;
+  int LeaderboardUserPlaceForFifthQuest = 0;
+  int TournamentLeaderboardUserPlaceForFirstQuest = 0;
+  int TournamentLeaderboardUserPlaceForSecondQuest = 0;
+  // Skills whose offers are told apart.
+  int AutoMergeId = 0;
+  int OfflineEarningId = 0;
+  int DoubleIncomeId = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("UpgradeCardLevel", UpgradeCardLevel);
+    f("CardLevelUpgradeForFirstQuest", CardLevelUpgradeForFirstQuest);
+    f("CardLevelUpgradeForSecondQuest", CardLevelUpgradeForSecondQuest);
+    f("CardLevelUpgradeForThirdQuest", CardLevelUpgradeForThirdQuest);
+    f("LeaderboardUserPlaceForFirstQuest", LeaderboardUserPlaceForFirstQuest);
+    f("LeaderboardUserPlaceForSecondQuest", LeaderboardUserPlaceForSecondQuest);
+    f("LeaderboardUserPlaceForThirdQuest", LeaderboardUserPlaceForThirdQuest);
+    f("LeaderboardUserPlaceForFourthQuest", LeaderboardUserPlaceForFourthQuest);
+    f("LeaderboardUserPlaceForFifthQuest", LeaderboardUserPlaceForFifthQuest);
+    f("TournamentLeaderboardUserPlaceForFirstQuest", TournamentLeaderboardUserPlaceForFirstQuest);
+    f("TournamentLeaderboardUserPlaceForSecondQuest", TournamentLeaderboardUserPlaceForSecondQuest);
+    f("AutoMergeId", AutoMergeId);
+    f("OfflineEarningId", OfflineEarningId);
+    f("DoubleIncomeId", DoubleIncomeId);
+  }
+};
+
+struct QuestsDatabase {
+  std::vector<QuestVo> Quests;
+  QuestsDataVo QuestsData;
+
+  const QuestVo& GetQuest(int id) const {
+    return settings::FindRow(Quests, &QuestVo::QuestId, id, "[QuestsDatabase] Not found quest with id: ");
+  }
+
+  void Describe(engine::json::Fields& f) {
+    f("quests", Quests);
+    f("_questsData", QuestsData);
+  }
+};
+
+// What a quest pays. The server says how much.
+struct QuestRewardVo {
+  int Id = 0;
+  economy::ERewardType RewardType = economy::ERewardType::Soft_Currency;
+  int StatusLevel = 0;  // the membership that it takes, 0 is none
+  int RewardId = 0;     // which capsule
+  std::string RewardIconName;
+
+  void Describe(engine::json::Fields& f) {
+    f("Id", Id);
+    f("RewardType", RewardType);
+    f("StatusLevel", StatusLevel);
+    f("RewardId", RewardId);
+    f("RewardIconName", RewardIconName);
+  }
+};
+
+struct QuestsRewardsDatabase {
+  std::vector<QuestRewardVo> QuestRewards;
+
+  const QuestRewardVo& GetQuestRewardById(int id) const {
+    return settings::FindRow(QuestRewards, &QuestRewardVo::Id, id,
+                             "[QuestsRewardsDatabase] Not found quest rewards with id: ");
+  }
+
+  void Describe(engine::json::Fields& f) { f("questRewards", QuestRewards); }
+};
+
+// What achievements are about, which decides where their buttons lead.
+enum class EAchievementType {
+  TrackUnit,
+  GetUnit,
+  RollSpin,
+  OpenChest,
+  ActivateSpeedBoost,
+  BossWin,
+  GainStreak,
+  SpendScience,
+  LeaderboardTop,
+  GainBingo,
+  UpgradeArtefact,
+  UpgradeCoach,
+  AllAchievements,
+  BuyAutoMerge,
+  MergeUnit,
+  GoldStatusAvailable,
+  SilverStatusAvailable,
+  PlatinumStatusAvailable,
+  OfflineIncomeAvailable,
+  DoubleIncomeAvailable,
+  GetLeague,
+  LeaguePlace,
+  LeagueFirstPlaceAnywhere,
+  LeagueFirstPlace,
+  LeagueOneUp,
+  SpendQarn,
+  BuyQarnOrOffer,
+  ChangeNickname,
+  AllCardsAvailableByType,
+  SessionTime,
+};
+
+struct AchievementsVo {
+  std::string Key;  // a family of counters: "game.rollspin" stands for "game.rollspin.1" too
+  EAchievementType Type = EAchievementType::TrackUnit;
+
+  void Describe(engine::json::Fields& f) {
+    f("Key", Key);
+    f("Type", Type);
+  }
+};
+
+struct AchievementsDatabase {
+  std::vector<AchievementsVo> Achievements;
+
+  const AchievementsVo& GetAchievementData(const std::string& key) const {
+    for (const AchievementsVo& row : Achievements) {
+      if (row.Key == key) return row;
+    }
+    throw std::out_of_range("[AchievementsDatabase] Not found achievement with key: " + key);
+  }
+
+  void Describe(engine::json::Fields& f) { f("achievements", Achievements); }
+};
+
+}  // namespace quests

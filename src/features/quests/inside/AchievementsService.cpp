@@ -1,0 +1,93 @@
+#include "features/quests/inside/AchievementsService.h"
+
+#include <charconv>
+
+#include "engine/Log.h"
+
+namespace quests {
+
+namespace {
+
+// Has no place in the list.
+constexpr int HiddenKey = 1;
+
+std::optional<int> NumberOf(const std::string& key) {
+  int number = 0;
+  const auto [end, error] = std::from_chars(key.data(), key.data() + key.size(), number);
+  if (error == std::errc() && end == key.data() + key.size()) return number;
+  engine::Log::Error("[AchievementsService] An achievement is left out, its key is no number: " + key);
+  return std::nullopt;
+}
+
+}  // namespace
+
+void AchievementsService::Initialize() {
+  _subscriptions += _bus.Subscribe<SignalAchievementsListReply>(this, &AchievementsService::OnList);
+  _subscriptions +=
+      _bus.Subscribe<SignalCompletedAchievementsListReply>(this, &AchievementsService::OnCompleted);
+}
+
+int AchievementsService::GetClaimCount() const {
+  return static_cast<int>(std::count_if(_models.begin(), _models.end(),
+                                        [](const AchievementModel& model) { return model.CanClaim(); }));
+}
+
+std::string AchievementsService::Claim(const AchievementModel& achievement) {
+  _journal.Note(Kind, AchievementClaim{achievement.Key, achievement.RewardType, achievement.Reward});
+  return _webSockets.CompleteAchievement(achievement.Key);
+}
+
+void AchievementsService::Complete(const AchievementClaim& claim) {
+  for (AchievementModel& model : _models) {
+    if (model.Key == claim.Key) model.Complete();
+  }
+  _analytics.Event(net::EventKey::AchievementGain, {{"key", claim.Key}});
+  _completed.insert(claim.Key);
+  CountCompleted();
+  _bus.Fire<SignalGoalsChanged>();
+}
+
+void AchievementsService::OnList(const SignalAchievementsListReply& signal) {
+  if (!signal.Value.status.IsSuccess()) return;
+  _webSockets.GetUsersAchievements();
+  std::multimap<int, const Achievement*> inOrder;
+  for (const Achievement& achievement : signal.Value.Achievements) {
+    const std::optional<int> number = NumberOf(achievement.Key);
+    if (number && *number != HiddenKey) inOrder.emplace(*number, &achievement);
+  }
+  _models.clear();
+  for (const auto& [number, achievement] : inOrder) {
+    AchievementModel& model = _models.emplace_back();
+    model.Key = achievement->Key;
+    model.RewardType = achievement->RewardType;
+    model.Reward = achievement->Reward;
+    model.Description = achievement->Description;
+    for (const GameEvent& event : achievement->GameEvents) {
+      model.Events.push_back({event.EventKey, event.LifeType, event.Count});
+    }
+  }
+  _bus.Fire<SignalGoalsChanged>();
+}
+
+void AchievementsService::OnCompleted(const SignalCompletedAchievementsListReply& signal) {
+  _completed.insert(signal.Value.Achievements.begin(), signal.Value.Achievements.end());
+  CountCompleted();
+  for (AchievementModel& model : _models) {
+    if (_completed.contains(model.Key)) {
+      model.Complete();
+    } else if (!model.IsFollowed()) {
+      model.Follow(_counters, [this] { _bus.Fire<SignalGoalsChanged>(); });
+    }
+  }
+  _bus.Fire<SignalGoalsChanged>();
+}
+
+// There are achievements for achievements. Their counter follows the server, however often it says so.
+void AchievementsService::CountCompleted() {
+  constexpr const char* Counter = "game.allachievements.";
+  const int counted = _counters.GetKeyValue(EventLifeType::PlayerLife, Counter);
+  const int completed = static_cast<int>(_completed.size());
+  if (counted < completed) _counters.AddValueAllCollectors(Counter, completed - counted);
+}
+
+}  // namespace quests

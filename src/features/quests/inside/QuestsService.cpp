@@ -1,0 +1,118 @@
+#include "features/quests/inside/QuestsService.h"
+
+#include "engine/Log.h"
+#include "net/NetSignals.h"
+
+namespace quests {
+
+namespace {
+
+constexpr int StreakQuest = 21;
+
+}  // namespace
+
+void QuestsService::Initialize() {
+  _subscriptions += _bus.Subscribe<SignalQuestsReply>(this, &QuestsService::OnQuests);
+  _subscriptions += _bus.Subscribe<SignalCompletedQuests>(this, &QuestsService::OnCompleted);
+  _subscriptions +=
+      _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
+        if (signal.IsOpen) AskAgain();
+      });
+  _subscriptions += _timers.Every(1, [this] { Refresh(); });
+}
+
+int QuestsService::GetQuestClaimCount(int statusLevel) const {
+  return static_cast<int>(std::count_if(_models.begin(), _models.end(), [&](const QuestModel& quest) {
+    return quest.CanClaim() && quest.StatusLevel <= statusLevel;
+  }));
+}
+
+std::optional<core::TimeSpan> QuestsService::TimeLeft() const {
+  if (_end == 0) return std::nullopt;
+  return core::TimeSpan(std::max<std::int64_t>(0, _end - _time.NetworkTimeMM().Value()));
+}
+
+std::string QuestsService::Claim(const QuestModel& quest) {
+  _journal.Note(Kind, QuestClaim{quest.Id, quest.QuestRewardId, quest.Reward, _end});
+  return _webSockets.CompleteTask(quest.Id);
+}
+
+void QuestsService::Complete(const QuestClaim& claim) {
+  for (QuestModel& quest : _models) {
+    if (quest.Id == claim.Id && claim.EndDateMM == _end) quest.Complete();
+  }
+  const int statusLevel = _rewards.GetQuestRewardById(claim.QuestRewardId).StatusLevel;
+  _analytics.Event(
+      net::EventKey::QuestCompleted,
+      {{"statuslevel" + std::to_string(statusLevel),
+        "reward" + std::to_string(claim.QuestRewardId) + "type" + std::to_string(claim.Id)}});
+  _bus.Fire<SignalGoalsChanged>();
+}
+
+void QuestsService::OnQuests(const SignalQuestsReply& signal) {
+  if (!signal.Value.status.IsSuccess()) return;
+  _isProgressKnown = false;
+  _webSockets.GetCompletedTasks();
+  _models.clear();
+  _end = signal.Value.EndDateMM;
+  for (const CurrentTask& task : signal.Value.Tasks) {
+    try {
+      Add(task);
+    } catch (const std::out_of_range& error) {
+      engine::Log::Error(std::string("[QuestsService] A quest is left out: ") + error.what());
+    }
+  }
+  _bus.Fire<SignalGoalsChanged>();
+}
+
+void QuestsService::Add(const CurrentTask& task) {
+  const QuestVo& quest = _quests.GetQuest(task.QuestId);
+  const int statusLevel = _rewards.GetQuestRewardById(task.QuestRewardId).StatusLevel;
+  QuestModel& model = _models.emplace_back();
+  model.Id = task.QuestId;
+  model.QuestRewardId = task.QuestRewardId;
+  model.Reward = task.RewardAmount;
+  model.StatusLevel = statusLevel;
+  for (const QuestEventVo& event : quest.Events) {
+    model.Events.push_back({event.EventKey, event.EventLifeKey, event.EventCount});
+  }
+}
+
+// By now a new day's counters are empty.
+void QuestsService::OnCompleted(const SignalCompletedQuests& signal) {
+  _isProgressKnown = true;
+  const std::vector<int>& completed = signal.Reply.Tasks;
+  for (QuestModel& quest : _models) {
+    if (std::find(completed.begin(), completed.end(), quest.Id) != completed.end()) {
+      quest.Complete();
+    } else if (!quest.IsFollowed()) {
+      if (quest.Id == StreakQuest) CountStreakDay(quest);
+      quest.Follow(_counters, [this] { _bus.Fire<SignalGoalsChanged>(); });
+    }
+  }
+  _bus.Fire<SignalGoalsChanged>();
+}
+
+// The server completes a day of the streak, and nobody counts it.
+void QuestsService::CountStreakDay(const QuestModel& quest) {
+  const streak::DayStreakEntity* today = _player.IsAuthorized() ? _streak.CurrentDayEntity() : nullptr;
+  if (!today || today->DayStatus().Value != streak::EStreakDayStatus::Completed) return;
+  for (const GoalEvent& event : quest.Events) _counters.AddValueAllCollectors(event.Key, 1);
+}
+
+void QuestsService::Refresh() {
+  if (_end == 0 || _time.NetworkTimeMM().Value() <= _end) return;
+  _end = 0;
+  _webSockets.GetCurrentTasks();
+}
+
+// What was asked before the connection broke is lost.
+void QuestsService::AskAgain() {
+  if (_end == 0) {
+    _webSockets.GetCurrentTasks();
+  } else if (!_isProgressKnown) {
+    _webSockets.GetCompletedTasks();
+  }
+}
+
+}  // namespace quests

@@ -1,0 +1,52 @@
+#include "features/quests/view/GoalCards.h"
+
+#include "features/quests/inside/DisplayEventStrategies.h"
+#include "ui/PopupSignals.h"
+
+namespace quests {
+
+void GoalCards::Initialize() {
+  // The waiting window knows all other ends. The reward comes when the server repeats its success.
+  _lost = _bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& signal) {
+    if (signal.IsLost && signal.Id == _request) _bus.Fire<ui::SignalCloseWaiting>();
+  });
+}
+
+void GoalCards::Fill(QuestAchievementView& card, const Goal& goal, const Reward& reward,
+                     std::function<void()> road, std::function<std::string()> claim) {
+  card.Listening.Clear();
+  card.RewardImage.Set(_icons.Get(reward.Icon));
+  card.RewardText.Set("+" + reward.Text);
+  card.LockButton.SetActive(false);
+  card.ClaimButton.SetActive(goal.CanClaim());
+  card.Progress.SetActive(!goal.CanClaim());
+  card.GoButton.SetActive(!goal.CanClaim() && road);
+  card.Listening += card.ClaimButton.OnClick([this, claim = std::move(claim)] { Claim(claim); });
+  if (road) card.Listening += card.GoButton.OnClick(std::move(road));
+
+  if (goal.Events.empty()) return;
+  const GoalEvent event = goal.Events.front();
+  const auto show = [this, &card, event](const std::string&, int value) {
+    card.ProgressText.Set(GetValues(event, value));
+    card.SliderProgress.SetFill(std::min(1.0, static_cast<double>(value) / std::max(1, event.Count)));
+  };
+  card.Listening += _counters.Subscribe(event.LifeType, event.Key, show);
+  show(event.Key, _counters.GetKeyValue(event.LifeType, event.Key));
+}
+
+void GoalCards::Claim(const std::function<std::string()>& claim) {
+  _hardCurrency.UseHardCurrency([this, &claim] {
+    _request = claim();
+    _bus.Fire<ui::SignalOpenWaiting>();
+    _vibration.StartVibration(ui::EVibrationType::Short);
+  });
+}
+
+std::string GoalCards::GetValues(const GoalEvent& event, int value) const {
+  for (const IDisplayEventStrategy* strategy : _strategies) {
+    if (strategy->EventName() == event.Key) return strategy->GetValues(value, event.Count);
+  }
+  return DefaultDisplayEventStrategy().GetValues(value, event.Count);
+}
+
+}  // namespace quests

@@ -1,0 +1,106 @@
+import QtQuick
+import Style
+import Ui
+
+ViewItem {
+    id: root
+    required property ImageElement premiumBack
+    required property ImageElement rewardImage
+    required property TextElement rewardText
+    required property TextElement description
+    required property ObjectElement progress
+    required property ImageElement sliderProgress
+    required property TextElement progressText
+    required property ButtonElement goButton
+    required property ButtonElement claimButton
+    required property ButtonElement lockButton
+    required property TextElement lockText
+    width: parent?.width ?? 304
+    height: 112
+
+    Rectangle {
+        anchors.fill: parent
+        radius: Theme.radiusSmall
+        color: Theme.panel
+        border.width: 2
+        border.color: root.premiumBack.tinted ? root.premiumBack.tint : Theme.panelBorder
+    }
+    Column {
+        id: reward
+        x: 6
+        width: 70
+        anchors.verticalCenter: parent.verticalCenter
+        UiImage {
+            element: root.rewardImage
+            width: 46
+            height: 46
+            anchors.horizontalCenter: parent.horizontalCenter
+        }
+        Label {
+            element: root.rewardText
+            width: parent.width
+            height: 24
+            ink: Theme.textGood
+            horizontalAlignment: Text.AlignHCenter
+        }
+    }
+    Label {
+        element: root.description
+        x: 82
+        y: 8
+        width: parent.width - x - 12
+        height: 44
+        wrap: true
+        lineHeight: 0.95
+    }
+    UiObject {
+        element: root.progress
+        x: 82
+        y: 56
+        width: parent.width - x - 10
+        height: 48
+        Row {
+            anchors.fill: parent
+            spacing: Theme.gap
+            ProgressBar {
+                value: root.sliderProgress.fill
+                text: root.progressText
+                width: parent.width - (go.visible ? go.width + parent.spacing : 0)
+                anchors.verticalCenter: parent.verticalCenter
+            }
+            IconButton {
+                id: go
+                element: root.goButton
+                icon: "icons/arrow"
+                width: 46
+                height: 46
+            }
+        }
+    }
+    PushButton {
+        element: root.claimButton
+        kind: "buy"
+        text: Texts.find("Ui.Quests.Claim")
+        x: 82
+        y: 54
+        width: parent.width - x - 10
+        size: Theme.body
+    }
+    UiButton {
+        element: root.lockButton
+        anchors.fill: parent
+        implicitWidth: 0
+        implicitHeight: 0
+        Rectangle {
+            anchors.fill: parent
+            radius: Theme.radiusSmall
+            color: Theme.shade
+        }
+        Row {
+            anchors.centerIn: parent
+            spacing: Theme.gap
+            Picture { name: "icons/lock"; width: 32; height: 32 }
+            Label { element: root.lockText; ink: "white"; anchors.verticalCenter: parent.verticalCenter }
+        }
+    }
+}

@@ -1,0 +1,93 @@
+#include "features/quests/view/QuestsTabs.h"
+
+#include "core/StringExtensions.h"
+#include "ui/NotificationSignals.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+
+namespace quests {
+
+void QuestsTab::Initialize() {
+  _subscriptions += _timers.Every(1, [this] { ShowTimeLeft(); });
+  _subscriptions += View.CopyButton.OnClick([this] {
+    _device.CopyText(_player.ReferralCode().Value);
+    _analytics.Event(net::EventKey::ShareReferral, {{"share", "copy"}});
+    _bus.Fire(ui::SignalGameplayNotification{"Ui.Quests.CodeCopied"});
+  });
+  _subscriptions += View.TransactionsButton.OnClick([this] {
+    ui::OpenWindow(_bus, std::string(_player.IsAuthorized() ? ui::WindowNames::TRANSACTIONS_LIST_WINDOW
+                                                            : ui::WindowNames::AUTHORIZATION_OFFER));
+  });
+}
+
+void QuestsTab::Refresh() {
+  std::vector<const QuestModel*> quests;
+  for (const QuestModel& quest : _quests.Quests()) {
+    if (!quest.IsCompleted) quests.push_back(&quest);
+  }
+  // The dearest memberships first, and what can be claimed before what can't.
+  std::stable_sort(quests.begin(), quests.end(), [](const QuestModel* a, const QuestModel* b) {
+    return std::tuple(-a->StatusLevel, !a->CanClaim(), a->QuestRewardId) <
+           std::tuple(-b->StatusLevel, !b->CanClaim(), b->QuestRewardId);
+  });
+  View.QuestsPremium.Clear();
+  View.QuestCommon.Clear();
+  for (const QuestModel* quest : quests) Add(*quest);
+  View.QuestsPremium.SetActive(View.QuestsPremium.Count() > 0);
+  View.AllDone.SetActive(quests.empty() && _quests.TimeLeft());
+  ShowTimeLeft();
+  ShowReferrals();
+}
+
+void QuestsTab::Add(const QuestModel& quest) {
+  const QuestRewardVo& reward = _rewards.GetQuestRewardById(quest.QuestRewardId);
+  QuestAchievementView& card = (quest.StatusLevel > 0 ? View.QuestsPremium : View.QuestCommon).Create();
+  card.Description.Set(_texts.Find(_database.GetQuest(quest.Id).LocalizationKey));
+  _cards.Fill(card, quest, {reward.RewardIconName, _pay.GetText(reward.RewardType, quest.Reward)},
+              _roads.ForQuest(quest.Id), [this, &quest] { return _quests.Claim(quest); });
+}
+
+void QuestsTab::ShowTimeLeft() {
+  const std::optional<core::TimeSpan> left = _quests.TimeLeft();
+  View.QuestCommonTimer.Set(left ? core::Format(_texts.Find("Ui.Quests.TimeLeft"),
+                                                {core::DateTimeHelper::ToSpaceString_HH_MM(*left)})
+                                 : _texts.Find("Ui.GameplayHud.ButtonQuests"));
+}
+
+void QuestsTab::ShowReferrals() {
+  const bool isOpen =
+      _player.IsAuthorized() && _contents.CheckUnlockedContent(ui::EGameContentType::Referrals);
+  View.ReferralCode.Set(isOpen ? _player.ReferralCode().Value : "");
+  View.Referrals.SetActive(isOpen);
+  View.ReferalLock.SetActive(!isOpen);
+}
+
+void AchievementsTab::Refresh() {
+  std::vector<const AchievementModel*> open;
+  for (const AchievementModel& achievement : _achievements.Achievements()) {
+    if (!achievement.IsCompleted) open.push_back(&achievement);
+  }
+  std::stable_partition(open.begin(), open.end(),
+                        [](const AchievementModel* achievement) { return achievement->CanClaim(); });
+  const int count = static_cast<int>(open.size());
+  View.Achievements.Show(count, [this, open = std::move(open)](QuestAchievementView& card, int index) {
+    Fill(card, *open[static_cast<size_t>(index)]);
+  });
+}
+
+void AchievementsTab::Fill(QuestAchievementView& card, const AchievementModel& achievement) {
+  const std::string language = engine::EnumName(_language.CurrentLanguage());
+  const auto& texts = achievement.Description;
+  const auto own = std::find_if(texts.begin(), texts.end(),
+                                [&](const Translation& text) { return text.Language == language; });
+  card.Description.Set(own != texts.end() ? own->Text : texts.empty() ? "" : texts.front().Text);
+  const bool isHard = achievement.RewardType == ERewardType::Hard;
+  const std::string amount =
+      _pay.GetText(AchievementRewardService::TypeOf(achievement.RewardType), achievement.Reward);
+  _cards.Fill(
+      card, achievement, {isHard ? "QuestHard" : "QuestSoft", amount},
+      achievement.Events.empty() ? nullptr : _roads.ForAchievement(achievement.Events.front().Key),
+      [this, &achievement] { return _achievements.Claim(achievement); });
+}
+
+}  // namespace quests

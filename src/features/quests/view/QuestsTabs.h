@@ -1,0 +1,105 @@
+#pragma once
+
+#include "engine/ui/LongList.h"
+#include "features/quests/inside/RewardServices.h"
+#include "features/quests/view/GoalCards.h"
+#include "features/quests/view/QuestRoads.h"
+#include "ui/UiTabs.h"
+#include "ui/localization/ILocalization.h"
+
+namespace quests {
+
+class QuestsTabView : public ui::TabItemView {
+ public:
+  using TabItemView::TabItemView;
+  ui::ScrollArea ScrollQuests{this, "scrollQuests"};
+  ui::Text QuestCommonTimer{this, "questCommonTimer"};
+  ui::Object AllDone{this, "allDone"};
+  ui::UiListCollection<QuestAchievementView> QuestsPremium{this, "questsPremium"};
+  ui::UiListCollection<QuestAchievementView> QuestCommon{this, "questCommon"};
+
+  ui::Object Referrals{this, "referrals"};
+  ui::Object ReferalLock{this, "referalLock"};
+  ui::Text ReferralCode{this, "referralCode"};
+  ui::Button CopyButton{this, "copyButton"};
+  ui::Button TransactionsButton{this, "transactionsButton"};
+};
+
+// The day's quests, and below them the code for friends.
+class QuestsTab : public ui::ATabHandler<QuestsTabView>, public engine::IInitializable {
+ public:
+  QuestsTab(QuestsTabView& view, engine::SignalBus& bus, engine::Timers& timers, QuestsService& quests,
+            const QuestsDatabase& database, const QuestsRewardsDatabase& rewards, TaskRewardService& pay,
+            GoalCards& cards, const QuestRoads& roads, profile::PlayerProfileContext& player,
+            content_unlocking::IGameContentUnlockedService& contents, engine::IDevice& device,
+            const ui::ILocalizationProvider& texts, net::IAnalyticsWrapper& analytics)
+      : ATabHandler(view),
+        _bus(bus),
+        _timers(timers),
+        _quests(quests),
+        _database(database),
+        _rewards(rewards),
+        _pay(pay),
+        _cards(cards),
+        _roads(roads),
+        _player(player),
+        _contents(contents),
+        _device(device),
+        _texts(texts),
+        _analytics(analytics) {}
+
+  void Initialize() override;
+  // Makes all cards anew.
+  void Refresh();
+
+ private:
+  void Add(const QuestModel& quest);
+  void ShowTimeLeft();
+  void ShowReferrals();
+
+  engine::SignalBus& _bus;
+  engine::Timers& _timers;
+  QuestsService& _quests;
+  const QuestsDatabase& _database;
+  const QuestsRewardsDatabase& _rewards;
+  TaskRewardService& _pay;
+  GoalCards& _cards;
+  const QuestRoads& _roads;
+  profile::PlayerProfileContext& _player;
+  content_unlocking::IGameContentUnlockedService& _contents;
+  engine::IDevice& _device;
+  const ui::ILocalizationProvider& _texts;
+  net::IAnalyticsWrapper& _analytics;
+  engine::Subscriptions _subscriptions;
+};
+
+class AchievementsTabView : public ui::TabItemView {
+ public:
+  using TabItemView::TabItemView;
+  ui::LongList<QuestAchievementView> Achievements{this, "achievements"};
+};
+
+class AchievementsTab : public ui::ATabHandler<AchievementsTabView> {
+ public:
+  AchievementsTab(AchievementsTabView& view, AchievementsService& achievements, TaskRewardService& pay,
+                  GoalCards& cards, const QuestRoads& roads, const ui::ILocalizationLanguage& language)
+      : ATabHandler(view),
+        _achievements(achievements),
+        _pay(pay),
+        _cards(cards),
+        _roads(roads),
+        _language(language) {}
+
+  void Refresh();
+
+ private:
+  void Fill(QuestAchievementView& card, const AchievementModel& achievement);
+
+  AchievementsService& _achievements;
+  TaskRewardService& _pay;
+  GoalCards& _cards;
+  const QuestRoads& _roads;
+  const ui::ILocalizationLanguage& _language;
+};
+
+}  // namespace quests

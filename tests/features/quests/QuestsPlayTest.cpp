@@ -1,0 +1,167 @@
+#include <gmock/gmock.h>
+
+#include "core/IDataService.h"
+#include "core/ITimeProvider.h"
+#include "core/PreferenceKeys.h"
+#include "features/economy/ICurrencyService.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "features/quests/IGameEventManager.h"
+#include "session/server/Catalogue.h"
+#include "tests/Newcomer.h"
+#include "tests/ui/Readable.h"
+#include "ui/localization/ILocalization.h"
+#include "ui/theme/Theme.h"
+
+namespace {
+
+using economy::ECurrencyType;
+using quests::EventLifeType;
+
+
+class QuestsPlayTest : public testing::Test {
+ protected:
+  QuestsPlayTest() { Begin(); }
+
+  // Quests are open, and merges bring neither a new cat nor a new level.
+  void Begin() {
+    _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(8).ReplacePlayerLevel(9);
+    _game.Get<economy::ICurrencyService>().SetCurrency(ECurrencyType::Soft, 50'000'000);
+    _game.Wait(1);
+  }
+  void Register() { _game.Get<profile::PlayerProfileContext>().PlayerLevelEntity()->IsAuthorized(true); }
+  int Merges(EventLifeType type = EventLifeType::Day) {
+    return _game.Get<quests::IGameEventManager>().GetKeyValue(type, "game.mergeunit");
+  }
+  void MergeUntil(int count) {
+    Newcomer player(_game);
+    for (int i = 0; i < 200 && Merges() < count; ++i) {
+      if (!player.Merge()) _game.Tap("FastBuyButtonView");
+      _game.Wait(0.3);
+    }
+    ASSERT_EQ(Merges(), count);
+  }
+  void OpenQuests() {
+    _game.Tap("Quests");
+    _game.WaitFor("QuestsView");
+    _game.Wait(0.5);
+  }
+  core::BigInteger Coins() {
+    return _game.Get<economy::ICurrencyService>().GetCurrency(ECurrencyType::Soft).CurrencyAmount().Value;
+  }
+  std::vector<std::string> Cards() {
+    std::vector<std::string> texts;
+    for (ui::Node* text : _game.FindAll("QuestAchievementView.description")) {
+      texts.push_back(static_cast<ui::Text*>(text)->Value());
+    }
+    return texts;
+  }
+
+  GameDriver _game;
+};
+
+TEST_F(QuestsPlayTest, ADoneQuestIsClaimedOnce) {
+  MergeUntil(7);
+  OpenQuests();
+  _game.Picture("on the way");
+  EXPECT_EQ(_game.Text("QuestAchievementView.progressText"), "7/ 10");
+  _game.Tap("Home");
+  _game.Wait(0.5);
+  MergeUntil(10);
+  EXPECT_EQ(_game.Text("HudTabView.notification"), "!");
+
+  OpenQuests();
+  _game.Picture("done");
+  _game.Tap("QuestAchievementView.claimButton");
+  EXPECT_TRUE(_game.WaitFor("AuthorizationOfferView", 2)) << "for a guest";
+  EXPECT_TRUE(_game.Server().Received(session::calls::CompleteTask).empty());
+  _game.Tap("AuthorizationOfferView.close");
+  _game.Wait(0.5);
+
+  Register();
+  const core::BigInteger before = Coins();
+  const size_t cards = Cards().size();
+  _game.Tap("QuestAchievementView.claimButton");
+  _game.WaitFor("CongratulationView", 2);
+  _game.Picture("reward");
+  EXPECT_EQ(_game.Server().Received(session::calls::CompleteTask).size(), 1u);
+  // A level 8 cat brings 1,280 coins in a lap.
+  EXPECT_TRUE(_game.Sees("x128,000")) << _game.Texts();
+  EXPECT_GE(Coins() - before, 128'000);
+  EXPECT_LT(Coins() - before, 256'000);
+  _game.Tap("CongratulationView.close");
+  _game.Wait(0.5);
+  EXPECT_EQ(Cards().size(), cards - 1);
+  EXPECT_FALSE(_game.Sees("HudTabView.notification"));
+
+  _game.Restart();
+  _game.Wait(1);
+  OpenQuests();
+  EXPECT_EQ(Cards().size(), cards - 1) << "gone for the day";
+}
+
+TEST_F(QuestsPlayTest, ALostRewardComesOnceWithTheNextStart) {
+  Register();
+  MergeUntil(10);
+  OpenQuests();
+  _game.Server().Delay(session::calls::CompleteTask);
+  _game.Tap("QuestAchievementView.claimButton");
+  _game.Wait(0.5);
+  _game.Get<economy::ICurrencyService>().SetCurrency(ECurrencyType::Soft, 0);
+  _game.Pause();
+  _game.Restart();
+  _game.Wait(2);
+  _game.Picture("reward");
+  EXPECT_TRUE(_game.Sees("x128,000")) << _game.Texts();
+  const core::BigInteger coins = Coins();
+  EXPECT_GE(coins, 128'000);
+  EXPECT_LT(coins, 256'000);
+  _game.Pause();
+  _game.Restart();
+  _game.Wait(2);
+  EXPECT_LT(Coins(), 256'000);
+}
+
+TEST_F(QuestsPlayTest, ANewDayBringsNewQuests) {
+  MergeUntil(2);
+  OpenQuests();
+  const std::vector<std::string> today = Cards();
+  auto& time = _game.Get<core::ITimeProvider>();
+  const std::int64_t end = _game.Get<core::IDataService>().GetLong(core::PreferenceKeys::DayEnd);
+  _game.Server().SetTime(end + 1000);
+  time.NetworkTimeMM().Set(end + 1000);
+  _game.Wait(3);
+  _game.Picture("tomorrow");
+  EXPECT_NE(Cards(), today);
+  EXPECT_EQ(_game.Text("QuestAchievementView.progressText"), "0/ 10");
+  EXPECT_EQ(Merges(EventLifeType::Day), 0);
+  EXPECT_EQ(Merges(EventLifeType::PlayerLife), 2);
+  EXPECT_GT(_game.Get<core::IDataService>().GetLong(core::PreferenceKeys::DayEnd), end);
+}
+
+TEST_F(QuestsPlayTest, ReadsWellOnEveryPhone) {
+  Register();
+  MergeUntil(10);
+  OpenQuests();
+  const struct {
+    const char* Name;
+    int Width, Height;
+    bool IsRussian;
+  } phones[] = {{"small", 320, 568, true}, {"middle", 360, 640, false}, {"large", 430, 932, true}};
+  for (const auto& phone : phones) {
+    _game.Game().Stage().Window().resize(phone.Width, phone.Height);
+    _game.Get<ui::ILocalizationLanguage>().SetLanguage(phone.IsRussian ? ui::Language::Russian
+                                                                        : ui::Language::English);
+    _game.Get<ui::IThemeService>().SwitchTheme(phone.IsRussian);
+    _game.Wait(0.5);
+    _game.Tap("questsToggle");
+    _game.Wait(0.5);
+    _game.Picture(std::string(phone.Name) + " quests");
+    ExpectReadable(*_game.Find("QuestsView")->Item());
+    _game.Tap("achieveToggle");
+    _game.Wait(0.5);
+    _game.Picture(std::string(phone.Name) + " achievements");
+    ExpectReadable(*_game.Find("QuestsView")->Item());
+  }
+}
+
+}  // namespace
