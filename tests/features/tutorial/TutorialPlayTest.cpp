@@ -168,6 +168,41 @@ TEST_F(TutorialPlayTest, AnErrorEndsATutorialWithoutATrace) {
   EXPECT_THAT(_game.Get<tutorial::TutorialContext>().CompletedTutorials().Value, ElementsAre("Intro"));
 }
 
+// Later tutorials begin when their content opens.
+class ContentTutorialTest : public TutorialPlayTest {
+ protected:
+  std::vector<std::string> Follow() {
+    std::vector<std::string> steps;
+    for (int i = 0; i < 40 && (IsActive() || i < 8); ++i) {
+      for (const char* window : {"ContentUnlockedView", "LevelUpView", "UnitUnlockView"}) {
+        if (_game.Sees(window)) _game.Tap(std::string(window) + ".close");
+      }
+      if (IsActive() && (steps.empty() || steps.back() != Step())) {
+        steps.push_back(Step());
+        _game.Wait(1);
+        _game.Picture(Step());
+      }
+      FollowFinger();
+    }
+    return steps;
+  }
+};
+
+TEST_F(ContentTutorialTest, TheFirstCoachIsSentToWork) {
+  for (int i = 0; i < 60 && IsActive(); ++i) FollowFinger();
+  _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(4);
+  EXPECT_THAT(Follow(), ElementsAre("CoachIntro", "OpenCoachSelection", "SelectCoach", "CloseCoachSelection",
+                                    "ActivateCoach"));
+  EXPECT_TRUE(_game.Sees("CoachPlatformView.timer"));
+}
+
+TEST_F(ContentTutorialTest, AGuestIsShownTheQuests) {
+  for (int i = 0; i < 60 && IsActive(); ++i) FollowFinger();
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(6).ReplacePlayerLevel(3);
+  EXPECT_THAT(Follow(), ElementsAre("QuestsIntro", "OpenQuests", "Reward"));
+  EXPECT_TRUE(_game.Sees("QuestsView"));
+}
+
 class HelperFingerTest : public testing::Test {
  protected:
   bool HasHint() { return _game.Sees("TutorialFingerView.finger"); }

@@ -44,6 +44,8 @@ void CoachPlatformView::OnTimerTimeLeftAdded(CardEntity&, std::int64_t seconds) 
 
 void CoachPlatformController::Initialize() {
   UnlinkView();
+  _view.SelectPlatform.Initialize(_bus, "CoachPlatform");
+  _view.SelectActivation.Initialize(_bus, "ActivateCoach");
   _subscriptions += _view.ActivationButton.OnClick([this] {
     if (!_view.IsLinked()) return;
     _vibration.StartVibration(ui::EVibrationType::Short);

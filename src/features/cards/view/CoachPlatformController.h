@@ -26,8 +26,10 @@ class CoachPlatformView : public ui::UiView,
   explicit CoachPlatformView(ui::Node* place) : UiView(place) { Clear(); }
 
   ui::Button ClickCoachButton{this, "clickCoachButton"};
+  tutorial::SelectElementView SelectPlatform{&ClickCoachButton};
   ui::Image CoachIcon{this, "coachIcon"};
   ui::Button ActivationButton{this, "activationButton"};
+  tutorial::SelectElementView SelectActivation{&ActivationButton};
   ui::Image SkillCoachButtonImage{this, "skillCoachButtonImage"};
   ui::Text Timer{this, "timer"};
 

@@ -8,7 +8,10 @@
 
 namespace cards {
 
-void CoachSelectionWindow::AddControllers() { AddController<CoachSelectionController>(); }
+void CoachSelectionWindow::AddControllers() {
+  AddController(ui::EScreenPart::TutorialFinger);
+  AddController<CoachSelectionController>();
+}
 
 void CoachSelectionItemView::SetImages(const std::string& card, const std::string& skill,
                                        engine::Color rarity) {
@@ -28,6 +31,7 @@ void CoachSelectionItemView::SetSkillText(const std::string& effect, const std::
 }
 
 void CoachSelectionController::Initialize() {
+  View.SelectClose.Initialize(_bus, "CloseCoachSelection");
   View.SelectedPanel.SetActive(false);
   View.SelectedCoach->AssignButton.SetActive(false);
   View.Warning.SetHitTarget(true);

@@ -59,6 +59,7 @@ class CoachSelectionView : public ui::UiView {
   ui::UiListCollection<CoachSelectionItemView> CoachesCollection{this, "coachesCollection"};
   ui::Button HireCoachButton{this, "hireCoachButton"};
   ui::Button CloseButton{this, "closeButton"};
+  tutorial::SelectElementView SelectClose{&CloseButton};
   // Asks before a coach's work is cut short.
   ui::Object Warning{this, "warning"};
   ui::Button CancelButton{this, "cancelButton"};
