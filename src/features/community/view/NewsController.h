@@ -20,7 +20,7 @@ class NewsDetailsItemView : public ui::UiView {
   ui::Image HeaderImage{this, "headerImage"};
   ui::Text HeaderText{this, "headerText"};
   ui::ScrollArea Scroll{this, "scroll"};
-  ui::RichText DetailsText{&Scroll, "detailsText"};
+  ui::RichText DetailsText{this, "detailsText"};
   engine::Subscription Click;
 };
 

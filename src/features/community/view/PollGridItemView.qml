@@ -39,9 +39,9 @@ ViewItem {
         }
         Label {
             element: root.votesPercentText
-            y: 118
+            y: 117
             width: parent.width
-            height: 24
+            height: 28
             size: Theme.large
             ink: Theme.textGood
             horizontalAlignment: Text.AlignHCenter

@@ -1,0 +1,106 @@
+#include <gmock/gmock.h>
+
+#include "engine/ContentFolder.h"
+#include "engine/RecordingDevice.h"
+#include "net/ConnectionSettingsDatabase.h"
+#include "net/IWebSockets.h"
+#include "session/server/Catalogue.h"
+#include "tests/GameDriver.h"
+#include "tests/ui/Readable.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+#include "ui/localization/ILocalization.h"
+#include "ui/theme/Theme.h"
+
+namespace {
+
+// The news and the polls, which hang in the career window.
+class BlogPlayTest : public testing::Test {
+ protected:
+  void OpenCareer() {
+    const std::string pictures = "file://" + (engine::ContentFolder() / "pictures/").string();
+    _game.Get<net::ConnectionSettingsDatabase>().StorageDomains = {pictures, pictures, pictures};
+    ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::CAREER));
+    _game.WaitFor("CareerView");
+    _game.Wait(0.5);
+  }
+  // On each of three phones, in both languages and themes.
+  void Look(const std::string& window) {
+    const struct {
+      const char* Name;
+      int Width, Height;
+      bool IsRussian;
+    } phones[] = {{"large", 430, 932, false}, {"small", 320, 568, true}, {"middle", 360, 640, false}};
+    for (const auto& phone : phones) {
+      _game.Game().Stage().Window().resize(phone.Width, phone.Height);
+      _game.Get<ui::ILocalizationLanguage>().SetLanguage(phone.IsRussian ? ui::Language::Russian
+                                                                          : ui::Language::English);
+      _game.Get<ui::IThemeService>().SwitchTheme(phone.IsRussian);
+      _game.Wait(0.6);
+      _game.Picture(window + " " + phone.Name);
+      ExpectReadable(*_game.Find(window)->Item());
+    }
+  }
+
+  GameDriver _game;
+};
+
+TEST_F(BlogPlayTest, NewsAreReadOnceAndTheirLinksLeadOutside) {
+  OpenCareer();
+  _game.Picture("career");
+  _game.Tap("Ui.News.Title");
+  _game.WaitFor("NewsView");
+  Look("NewsView");
+  EXPECT_EQ(_game.Server().Received(session::calls::CheckNewsId).size(), 1u);
+  for (int i = 0; i < 2; ++i) {
+    _game.Tap("PageScrollStepper.rightButton");
+    _game.Wait(1);
+  }
+  EXPECT_EQ(_game.Server().Received(session::calls::CheckNewsId).size(), 3u);
+  _game.Picture("link");
+  // The link is the last thing in the text.
+  const ui::Node* text = _game.Find("NewsDetailsItemView.detailsText");
+  ASSERT_TRUE(text);
+  auto& links = _game.Get<engine::RecordingDevice>().OpenedLinks;
+  const engine::Vector2 place = text->ScreenPosition(), size = text->ScreenSize();
+  for (double y = place.Y + size.Y / 2 - 8; links.empty() && y > place.Y - size.Y / 2; y -= 10) {
+    _game.TapAt({place.X, y});
+  }
+  EXPECT_THAT(links, testing::ElementsAre("https://hangarcats.example/social/chat"));
+  _game.Tap("NewsView.closeButton");
+  _game.Restart();
+  OpenCareer();
+  EXPECT_FALSE(_game.Sees("CareerRowView.notification")) << "nothing is new";
+}
+
+TEST_F(BlogPlayTest, AVoteCountsAndALostOneCanBeGivenAgain) {
+  _game.Get<net::IWebSockets>().PollHistory();
+  _game.Wait(0.2);
+  OpenCareer();
+  _game.Tap("Ui.Polls.Title");
+  _game.WaitFor("ScalePollOptionsView");
+  Look("ScalePollOptionsView");
+  _game.Tap("chooseButton");
+  _game.WaitFor("PollSelectView");
+  _game.Wait(0.5);
+  Look("PollSelectView");
+  _game.Tap("PollGridItemView.choseOptionToggle#1");
+  _game.Server().Refuse(session::calls::PollAdd, net::ErrorCode::UnknownError);
+  _game.Allow("blog_vote_addVote");
+  _game.Tap("voteButton");
+  _game.Wait(1);
+  EXPECT_TRUE(_game.Sees("voteButton")) << "nothing was counted";
+  EXPECT_FALSE(_game.Sees("WaitingView"));
+  _game.Tap("PollGridItemView.choseOptionToggle#1");
+  _game.Tap("voteButton");
+  _game.Wait(1);
+  EXPECT_FALSE(_game.Sees("voteButton"));
+  EXPECT_EQ(_game.Text("PollGridItemView.votesPercentText#1"), "100%");
+  Look("PollSelectView");
+  _game.Tap("historyButton");
+  _game.WaitFor("PollHistoryView");
+  _game.Wait(0.5);
+  Look("PollHistoryView");
+}
+
+}  // namespace
