@@ -24,8 +24,9 @@ SceneItem {
 
     component Counter: CurrencyCounter {
         property int characters
+        property real share  // of the width, for each character
         iconSize: 26
-        width: bar.free * characters / bar.characters
+        width: share * characters
     }
 
     Row {
@@ -34,6 +35,7 @@ SceneItem {
                                           + (freeze.visible ? freeze.characters : 0)
         readonly property int count: 2 + profile.visible + science.visible + freeze.visible
         readonly property real free: width - (profile.visible ? profile.width : 0) - (count - 1) * spacing
+        readonly property real share: free / characters
         x: 6
         y: Theme.safeTop + 4
         width: Math.min(parent.width, 480) - 2 * x
@@ -64,19 +66,19 @@ SceneItem {
                 text: root.levelPercentage
             }
         }
-        Counter { id: soft; characters: 7; text: root.softCurrency }
+        Counter { id: soft; characters: 7; share: bar.share; text: root.softCurrency }
         UiObject {
             id: science
             readonly property int characters: 6
             element: root.scienceContainer
-            Counter { characters: 6; element: root.buyScience; icon: "icons/science"; text: root.scienceCurrency }
+            Counter { characters: 6; share: bar.share; element: root.buyScience; icon: "icons/science"; text: root.scienceCurrency }
         }
         UiObject {
             id: freeze
             readonly property int characters: 4
             element: root.streakFreezeContainer
-            Counter { characters: 4; icon: "icons/freeze"; text: root.streakFreezeCurrency }
+            Counter { characters: 4; share: bar.share; icon: "icons/freeze"; text: root.streakFreezeCurrency }
         }
-        Counter { id: hard; characters: 10; element: root.buyHard; icon: "icons/hard"; text: root.hardCurrency }
+        Counter { id: hard; characters: 10; share: bar.share; element: root.buyHard; icon: "icons/hard"; text: root.hardCurrency }
     }
 }
