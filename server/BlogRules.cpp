@@ -123,7 +123,8 @@ void AddBlogRules(Rules& rules) {
   const Polls polls(blog);
   rules.Add(PollHistory, [polls](Call& call, auto&, auto& reply) { polls.GetHistory(call, reply); });
   rules.Add(PollAdd, [polls](Call& call, auto& params, auto& reply) { polls.Vote(call, params, reply); });
-  rules.Add(PollVotes, [polls](Call& call, auto& params, auto& reply) { polls.GetVotes(call, params.id, reply); });
+  rules.Add(PollVotes,
+            [polls](Call& call, auto& params, auto& reply) { polls.GetVotes(call, params.id, reply); });
 
   rules.Add(NewsDate, [news = blog.News](Call&, auto&, auto& reply) { reply.gameNews = news; });
   // Nobody asks yet how many have read it.

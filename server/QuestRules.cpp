@@ -84,8 +84,8 @@ void AddAchievementRules(Rules& rules) {
   });
   rules.AddJournaled(CompleteAchievement, [all](Call& call, auto& params, auto& reply) {
     auto completed = call.Load<CompletedAchievements>();
-    const auto achievement =
-        std::find_if(all.begin(), all.end(), [&](const auto& row) { return row.Key == params.achievementKey; });
+    const auto achievement = std::find_if(all.begin(), all.end(),
+                                          [&](const auto& row) { return row.Key == params.achievementKey; });
     if (achievement == all.end()) throw Refusal(ErrorCode::NoSuchAchievement, "no achievement has this key");
     if (Contains(completed.Keys, achievement->Key)) {
       throw Refusal(ErrorCode::AchievementCompleted, "claimed already");

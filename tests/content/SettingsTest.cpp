@@ -11,9 +11,9 @@
 #include "features/boss_fight/BossFightPlatformsDatabase.h"
 #include "features/boss_fight/BossFightSettingsDatabase.h"
 #include "features/boss_fight/inside/BossFightDatabases.h"
-#include "features/community/inside/PromotionDatabases.h"
 #include "features/cards/CardDatabases.h"
 #include "features/cards/CardStyles.h"
+#include "features/community/inside/PromotionDatabases.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/BonuseStylesDatabase.h"
 #include "features/economy/GameRewardsDatabase.h"
@@ -466,9 +466,10 @@ class Checker {
   // Prices in price units: below 1,000 they read 0.00 and cost nothing.
   void CheckPurchases() {
     const economy::GameplayBonusesVo& bonuses = t.Bonuses.Bonuses;
-    const std::pair<const char*, std::int64_t> skills[] = {{"speedboost", bonuses.SpeedBonus.Price},
-                                                           {"freeupgrade", bonuses.UnitFreeUpgradeBonus.Price},
-                                                           {"mewbonus", bonuses.MewBonus.Price}};
+    const std::pair<const char*, std::int64_t> skills[] = {
+        {"speedboost", bonuses.SpeedBonus.Price},
+        {"freeupgrade", bonuses.UnitFreeUpgradeBonus.Price},
+        {"mewbonus", bonuses.MewBonus.Price}};
     At("SkillPurchaseDatabase");
     for (const auto& [key, price] : skills) {
       const economy::SkillPurchaseVo* row = t.SkillPurchases.Find(key);
@@ -497,7 +498,8 @@ class Checker {
       ShopIcon(pack.Icon);
       Rule(t.StorePrices.Prices.contains(pack.ProductId), "StorePrices.json has no " + pack.ProductId);
       const economy::RewardSkillInfo skill = t.Rewards.GetSkillInfo(pack.RewardId);
-      const auto gems = t.SkillVariables.Get<skills::CurrencyAccrualVariables>(skill.SkillId, skill.SkillLevel);
+      const auto gems =
+          t.SkillVariables.Get<skills::CurrencyAccrualVariables>(skill.SkillId, skill.SkillLevel);
       Rule(gems.CurrencyType == ECurrencyType::Game && gems.Amount >= 1000, "brings no gems");
     }
     for (size_t i = 0; i < t.InApps.Products.size(); ++i) {

@@ -34,7 +34,7 @@ class BlogPlayTest : public testing::Test {
     for (const auto& phone : phones) {
       _game.Game().Stage().Window().resize(phone.Width, phone.Height);
       _game.Get<ui::ILocalizationLanguage>().SetLanguage(phone.IsRussian ? ui::Language::Russian
-                                                                          : ui::Language::English);
+                                                                         : ui::Language::English);
       _game.Get<ui::IThemeService>().SwitchTheme(phone.IsRussian);
       _game.Wait(0.6);
       _game.Picture(window + " " + phone.Name);

@@ -17,7 +17,6 @@ namespace {
 using economy::ECurrencyType;
 using quests::EventLifeType;
 
-
 class QuestsPlayTest : public testing::Test {
  protected:
   QuestsPlayTest() { Begin(); }
@@ -150,7 +149,7 @@ TEST_F(QuestsPlayTest, ReadsWellOnEveryPhone) {
   for (const auto& phone : phones) {
     _game.Game().Stage().Window().resize(phone.Width, phone.Height);
     _game.Get<ui::ILocalizationLanguage>().SetLanguage(phone.IsRussian ? ui::Language::Russian
-                                                                        : ui::Language::English);
+                                                                       : ui::Language::English);
     _game.Get<ui::IThemeService>().SwitchTheme(phone.IsRussian);
     _game.Wait(0.5);
     _game.Tap("questsToggle");

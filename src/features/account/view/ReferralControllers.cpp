@@ -26,12 +26,11 @@ void TransactionListController::SetLists(const SignalReferralsList& signal) {
         item.Nickname.Set(row.nickname);
         item.Sum.Set(row.amount.ToString());
       });
-  View.ReferralsListTab.Show(
-      static_cast<int>(signal.Value.referrals.size()),
-      [rows = signal.Value.referrals](ReferralsListItemView& item, int index) {
-        item.Number.Set(std::to_string(index + 1));
-        item.Nickname.Set(rows[static_cast<size_t>(index)].nickname);
-      });
+  View.ReferralsListTab.Show(static_cast<int>(signal.Value.referrals.size()),
+                             [rows = signal.Value.referrals](ReferralsListItemView& item, int index) {
+                               item.Number.Set(std::to_string(index + 1));
+                               item.Nickname.Set(rows[static_cast<size_t>(index)].nickname);
+                             });
   View.Nobody.SetActive(signal.Value.referrals.empty());
 }
 

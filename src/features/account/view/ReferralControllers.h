@@ -40,7 +40,8 @@ class TransactionListView : public ui::UiView {
 };
 
 // Who they are, and what they have earned for the player. It shows the server's last list.
-class TransactionListController : public ui::UiController<TransactionListView>, public engine::IInitializable {
+class TransactionListController : public ui::UiController<TransactionListView>,
+                                  public engine::IInitializable {
  public:
   TransactionListController(TransactionListView& view, engine::SignalBus& bus)
       : UiController(view), _bus(bus) {}

@@ -50,19 +50,18 @@ void NewsController::OnNews(const SignalNewsInfo& signal) {
 
 void NewsController::ShowPages() {
   View.NoNews.SetActive(_gameNews.empty());
-  View.NewsCollection.Show(
-      static_cast<int>(_gameNews.size()), [this](NewsDetailsItemView& page, int index) {
-        const NewsOption& post = _gameNews[static_cast<size_t>(index)];
-        // Posts of our own come as keys, so that everybody can read them.
-        page.HeaderText.Set(_texts.TryFind(post.title).value_or(post.title));
-        page.DetailsText.Set(_texts.TryFind(post.content).value_or(post.content));
-        page.HeaderImage.Set(_connection.GetStorageDomain() + post.image);
-        page.Scroll.ScrollTo(engine::Vector2{});
-        page.Click = page.DetailsText.OnClick([this, &page](const ui::PointerEvent& event) {
-          const std::string link = ui::LinkAt(page.DetailsText, event.Position);
-          if (!link.empty()) _device.OpenLink(link);
-        });
-      });
+  View.NewsCollection.Show(static_cast<int>(_gameNews.size()), [this](NewsDetailsItemView& page, int index) {
+    const NewsOption& post = _gameNews[static_cast<size_t>(index)];
+    // Posts of our own come as keys, so that everybody can read them.
+    page.HeaderText.Set(_texts.TryFind(post.title).value_or(post.title));
+    page.DetailsText.Set(_texts.TryFind(post.content).value_or(post.content));
+    page.HeaderImage.Set(_connection.GetStorageDomain() + post.image);
+    page.Scroll.ScrollTo(engine::Vector2{});
+    page.Click = page.DetailsText.OnClick([this, &page](const ui::PointerEvent& event) {
+      const std::string link = ui::LinkAt(page.DetailsText, event.Position);
+      if (!link.empty()) _device.OpenLink(link);
+    });
+  });
 }
 
 void NewsController::OnShow() {

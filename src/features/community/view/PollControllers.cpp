@@ -102,8 +102,9 @@ void PollSelectController::Select(int answer) {
 }
 
 void PollHistoryController::Initialize() {
-  _row = &_career.AddRow(profile::ECareerTab::Profile, {"icons/medal", "Ui.Polls.Title", [this] { OpenPollWindow(); },
-                                                        home::NotificationImagePlace::Polls});
+  _row = &_career.AddRow(
+      profile::ECareerTab::Profile,
+      {"icons/medal", "Ui.Polls.Title", [this] { OpenPollWindow(); }, home::NotificationImagePlace::Polls});
   _row->SetActive(false);
   _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });
   _subscriptions += _bus.Subscribe<SignalPollsChanged>([this] { Refresh(); });

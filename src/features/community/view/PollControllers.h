@@ -83,7 +83,9 @@ class PollTexts {
     return _texts.TryFind(poll.question).value_or(poll.question);
   }
   std::string TimeLeft(const PollValue& poll) const;
-  std::string Picture(const PollOption& answer) const { return _connection.GetStorageDomain() + answer.answer; }
+  std::string Picture(const PollOption& answer) const {
+    return _connection.GetStorageDomain() + answer.answer;
+  }
   // The places from the first on: "1st: №2, 50%".
   std::string Result(const PollValue& poll) const;
 
@@ -116,7 +118,8 @@ class ScalePollOptionsController : public ui::UiController<ScalePollOptionsView>
 // All answers side by side: to vote, and afterwards to see what the others think.
 class PollSelectController : public ui::UiController<PollSelectView>, public engine::IInitializable {
  public:
-  PollSelectController(PollSelectView& view, engine::SignalBus& bus, PollService& polls, const PollTexts& texts)
+  PollSelectController(PollSelectView& view, engine::SignalBus& bus, PollService& polls,
+                       const PollTexts& texts)
       : UiController(view), _bus(bus), _polls(polls), _texts(texts) {}
 
   void Initialize() override;

@@ -38,11 +38,7 @@ class AchievementsService : public engine::IInitializable {
 
   AchievementsService(engine::SignalBus& bus, net::IWebSockets& webSockets, net::Journal& journal,
                       IGameEventManager& counters, net::IAnalyticsWrapper& analytics)
-      : _bus(bus),
-        _webSockets(webSockets),
-        _journal(journal),
-        _counters(counters),
-        _analytics(analytics) {}
+      : _bus(bus), _webSockets(webSockets), _journal(journal), _counters(counters), _analytics(analytics) {}
 
   void Initialize() override;
 

@@ -80,6 +80,8 @@ void GameEventsCollector::Initialize() {
       Numbered("game.bosswin.", 3), WithNextSave,
       [](const profile::SignalBossWin& signal) -> std::int64_t { return signal.Value; });
   Count<lootboxes::SignalLootboxOpened>(Numbered("game.openchest.", 3));
+  Count<economy::SignalSpendQarn>({"game.spendqarn"});
+  Count<economy::SignalSpeedBoostActivate>(Numbered("game.activatespeedboost.", 3));
   Count<economy::SignalSpendScience>(Numbered("game.spendscience.", 3), WithNextSave,
                                      [](const economy::SignalSpendScience& signal) { return signal.Value; });
   _subscriptions += _bus.Subscribe<cards::SignalCardsProgress>(this, &GameEventsCollector::OnCardsProgress);

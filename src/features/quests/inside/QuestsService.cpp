@@ -42,10 +42,9 @@ void QuestsService::Complete(const QuestClaim& claim) {
     if (quest.Id == claim.Id && claim.EndDateMM == _end) quest.Complete();
   }
   const int statusLevel = _rewards.GetQuestRewardById(claim.QuestRewardId).StatusLevel;
-  _analytics.Event(
-      net::EventKey::QuestCompleted,
-      {{"statuslevel" + std::to_string(statusLevel),
-        "reward" + std::to_string(claim.QuestRewardId) + "type" + std::to_string(claim.Id)}});
+  _analytics.Event(net::EventKey::QuestCompleted,
+                   {{"statuslevel" + std::to_string(statusLevel),
+                     "reward" + std::to_string(claim.QuestRewardId) + "type" + std::to_string(claim.Id)}});
   _bus.Fire<SignalGoalsChanged>();
 }
 

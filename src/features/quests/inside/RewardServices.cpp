@@ -81,8 +81,7 @@ void AchievementRewardService::Initialize() {
         _pay.Celebrate(isHard ? "SpinHardCurrencyWin" : "QuestRewardSoft", text);
       });
   _subscriptions += _timers.NextFrame([this] {
-    for (const AchievementClaim& claim :
-         _journal.Undelivered<AchievementClaim>(AchievementsService::Kind)) {
+    for (const AchievementClaim& claim : _journal.Undelivered<AchievementClaim>(AchievementsService::Kind)) {
       if (claim.RewardType == ERewardType::Soft) _pay.Credit(TypeOf(claim.RewardType), claim.Reward);
     }
   });

@@ -64,8 +64,8 @@ void QuestsController::Refresh() {
   const int achievements = _achievements.GetClaimCount();
   View.QuestNotification.SetCount(ClaimCount() - achievements);
   View.AchieveNotification.SetCount(achievements);
-  _bus.Fire(home::SignalNotificationHud{home::EHudTab::Quest, home::NotificationImagePlace::Quest,
-                                        ClaimCount()});
+  _bus.Fire(
+      home::SignalNotificationHud{home::EHudTab::Quest, home::NotificationImagePlace::Quest, ClaimCount()});
 }
 
 int QuestsController::ClaimCount() const {

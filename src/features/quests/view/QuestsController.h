@@ -31,8 +31,7 @@ class QuestsController : public ui::AThemedUiTabController<QuestsView>, public e
  public:
   QuestsController(QuestsView& view, ui::IThemeService& themes, QuestsTab& questsTab,
                    AchievementsTab& achievementsTab, engine::SignalBus& bus, engine::Timers& timers,
-                   QuestsService& quests, AchievementsService& achievements,
-                   economy::NuvelUtils& prices,
+                   QuestsService& quests, AchievementsService& achievements, economy::NuvelUtils& prices,
                    content_unlocking::IGameContentUnlockedService& contents, net::IWebSockets& webSockets,
                    net::IAnalyticsWrapper& analytics)
       : AThemedUiTabController(view, themes, {&questsTab, &achievementsTab}),

@@ -84,10 +84,9 @@ void AchievementsTab::Fill(QuestAchievementView& card, const AchievementModel& a
   const bool isHard = achievement.RewardType == ERewardType::Hard;
   const std::string amount =
       _pay.GetText(AchievementRewardService::TypeOf(achievement.RewardType), achievement.Reward);
-  _cards.Fill(
-      card, achievement, {isHard ? "QuestHard" : "QuestSoft", amount},
-      achievement.Events.empty() ? nullptr : _roads.ForAchievement(achievement.Events.front().Key),
-      [this, &achievement] { return _achievements.Claim(achievement); });
+  _cards.Fill(card, achievement, {isHard ? "QuestHard" : "QuestSoft", amount},
+              achievement.Events.empty() ? nullptr : _roads.ForAchievement(achievement.Events.front().Key),
+              [this, &achievement] { return _achievements.Claim(achievement); });
 }
 
 }  // namespace quests
