@@ -1,5 +1,6 @@
 #include "features/account/ValidationService.h"
 #include "server/Holdings.h"
+#include "server/Membership.h"
 #include "server/Rules.h"
 #include "server/Secrets.h"
 #include "settings/Assets.h"
@@ -13,9 +14,9 @@ namespace {
 using account::EValidationErrorType;
 using net::ErrorCode;
 
-constexpr int StandardMembership = 2;
 constexpr int MostWrongPasswords = 5;
 constexpr std::int64_t TriesLastMs = 10 * 60 * 1000;
+constexpr std::int64_t NameLastsMs = 7 * 24 * 60 * 60 * 1000;
 constexpr std::string_view Digits = "0123456789";
 constexpr std::string_view Clear = "abcdefghjkmnpqrstuvwxyz23456789";  // nobody mixes these up
 
@@ -25,6 +26,7 @@ struct Account {
   std::string Email;
   std::string Nickname;
   bool HasChosenNickname = false;  // until then the server's own stands there
+  std::int64_t NameBought = 0;     // when
   std::string ReferralCode;
   Secret Password;
   MailedSecrets OneTimePasswords;
@@ -37,6 +39,7 @@ struct Account {
     f("Email", Email);
     f("Nickname", Nickname);
     f("HasChosenNickname", HasChosenNickname);
+    f("NameBought", NameBought);
     f("ReferralCode", ReferralCode);
     f("Password", Password);
     f("OneTimePasswords", OneTimePasswords);
@@ -215,7 +218,7 @@ class Accounts {
     reply.refCode = account.ReferralCode;
     if (!account.ReferralCode.empty()) reply.refLink = _invitation + account.ReferralCode;
     reply.hasReferrer = !call.Load<Referrer>().Player.empty();
-    reply.membershipId = StandardMembership;
+    reply.membershipId = call.Load<Membership>().At(call.Now);
     reply.science = Holdings(call).Get().Science;
   }
 
@@ -233,13 +236,29 @@ class Accounts {
       if (account.HasChosenNickname) {
         throw Refusal(ErrorCode::NickNameChangeCooldownIsNotExpired, "has chosen a name already");
       }
-      if (!Take(call, "name", Lower(params.newNickname))) {
-        throw Refusal(ErrorCode::NickAlreadyExists, "somebody has this name");
+      Rename(call, account, params.newNickname);
+    }
+    reply.isNicknameChanged = true;
+  }
+
+  static engine::Decimal NicknamePrice(const Call& call) {
+    return call.Load<Account>().HasChosenNickname ? engine::Decimal(255, 1) : 0;
+  }
+
+  void ChangeNickname(Call& call, const net::ChangeNicknameParams& params,
+                      account::ChangeNicknameValue& reply) {
+    auto account = call.Load<Account>();
+    if (!account.IsRegistered()) throw Refusal(ErrorCode::NotAllowed, "guests have no names");
+    // Who asks for the name that he has may have missed the answer: he doesn't pay again.
+    if (account.Nickname != params.newNickname) {
+      CheckNickname(params.newNickname);
+      if (account.NameBought > 0 && call.Now < account.NameBought + NameLastsMs) {
+        throw Refusal(ErrorCode::NickNameChangeCooldownIsNotExpired, "has bought a name this week");
       }
-      if (Lower(account.Nickname) != Lower(params.newNickname)) Free("name", Lower(account.Nickname));
-      account.Nickname = params.newNickname;
-      account.HasChosenNickname = true;
-      call.Save(account);
+      const engine::Decimal price = NicknamePrice(call);
+      Holdings(call).PayHard(price, ErrorCode::InvalidBalance);
+      if (price > 0) account.NameBought = call.Now;
+      Rename(call, account, params.newNickname);
     }
     reply.isNicknameChanged = true;
   }
@@ -278,6 +297,16 @@ class Accounts {
   }
   void Free(const std::string& kind, const std::string& name) {
     _world.Run("DELETE FROM names WHERE name = ?", kind + " " + name);
+  }
+
+  void Rename(Call& call, Account& account, const std::string& nickname) {
+    if (!Take(call, "name", Lower(nickname))) {
+      throw Refusal(ErrorCode::NickAlreadyExists, "somebody has this name");
+    }
+    if (Lower(account.Nickname) != Lower(nickname)) Free("name", Lower(account.Nickname));
+    account.Nickname = nickname;
+    account.HasChosenNickname = true;
+    call.Save(account);
   }
 
   std::string NewEmail(const std::string& text) const {
@@ -382,6 +411,12 @@ void AddAccountRules(Rules& rules) {
             [=](Call& call, auto& params, auto& reply) { accounts->SetPassword(call, params, reply); });
   rules.Add(ChangeRegistrationNickname,
             [=](Call& call, auto& params, auto& reply) { accounts->ChooseNickname(call, params, reply); });
+  rules.Add(GetNicknameChangePrice, [](Call& call, auto&, auto& reply) {
+    reply.nicknameChangePrice = Accounts::NicknamePrice(call).ToString();
+  });
+  rules.AddJournaled(ChangeNickname, [=](Call& call, auto& params, auto& reply) {
+    accounts->ChangeNickname(call, params, reply);
+  });
   rules.Add(Login, [=](Call& call, auto& params, auto& reply) { accounts->LogIn(call, params, reply); });
   rules.Add(GoogleAuthorize,
             [=](Call& call, auto& params, auto& reply) { accounts->LogInWithGoogle(call, params, reply); });

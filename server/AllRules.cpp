@@ -11,10 +11,12 @@ namespace server {
   ADD(Connection)    \
   ADD(Holdings)      \
   ADD(Location)      \
+  ADD(Membership)    \
   ADD(NewPlayer)     \
   ADD(Progress)      \
   ADD(Quest)         \
-  ADD(Shop)
+  ADD(Shop)          \
+  ADD(Wallet)
 
 #define DECLARE(Feature) void Add##Feature##Rules(Rules& rules);
 FOR_ALL(DECLARE)

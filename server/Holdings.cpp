@@ -68,6 +68,17 @@ void Holdings::SetCard(const cards::Card& card) {
   Save();
 }
 
+void Holdings::Move(const engine::Decimal& amount, engine::Decimal& from, engine::Decimal& fromP,
+                    engine::Decimal& to, engine::Decimal& toP) {
+  if (from + fromP < amount) throw Refusal(net::ErrorCode::NotEnoughBalance, "not enough hard currency");
+  const engine::Decimal first = std::min(amount, from);
+  from -= first;
+  to += first;
+  fromP -= amount - first;
+  toP += amount - first;
+  Save();
+}
+
 void AddHoldingsRules(Rules& rules) {
   rules.Add(session::calls::GetHardPrice, [](Call& call, auto&, auto& reply) {
     reply.NuvelPrice = "1";

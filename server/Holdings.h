@@ -45,6 +45,13 @@ class Holdings {
   // Refuses with this status when there isn't enough.
   void PayHard(const engine::Decimal& price,
                net::ErrorCode ifShort = net::ErrorCode::NotEnoughMoneyOnBalance);
+  // Between the game and the wallet. Refuses when there isn't enough.
+  void MoveToWallet(const engine::Decimal& amount) {
+    Move(amount, _record.Hard, _record.PHard, _record.WHard, _record.PwHard);
+  }
+  void MoveToGame(const engine::Decimal& amount) {
+    Move(amount, _record.WHard, _record.PwHard, _record.Hard, _record.PHard);
+  }
 
   // nullptr for a card that the player doesn't have.
   const cards::Card* FindCard(int id) const;
@@ -55,6 +62,9 @@ class Holdings {
 
  private:
   void Save() { _call.Save(_record); }
+  // Each of the two kinds stays what it is.
+  void Move(const engine::Decimal& amount, engine::Decimal& from, engine::Decimal& fromP, engine::Decimal& to,
+            engine::Decimal& toP);
 
   Call& _call;
   HoldingsRecord _record;

@@ -10,8 +10,7 @@ void AddNewPlayerRules(Rules& rules) {
   const auto addEmpty = [&](const auto&... methods) {
     (rules.Add(methods, [](Call&, auto&, auto&) {}), ...);
   };
-  addEmpty(GetAvailableMemberships, GetOffersAndBonuses, GetLootboxesInfo, GetFreeSpeedBoostTime,
-           GetAdSpeedBoostTime, GetSpinRewards);
+  addEmpty(GetOffersAndBonuses, GetLootboxesInfo, GetFreeSpeedBoostTime, GetAdSpeedBoostTime, GetSpinRewards);
 
   rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });
 

@@ -508,5 +508,51 @@ def percent(c):
         c.stroke(oval(x, x, 5), MILK, 5)
 
 
+@icon
+def swap(c):
+    for turn in (0, 180):
+        with c.moved(48, 48, turn=turn):
+            c.tube(line((-18, 30), (-18, -22)), SKY, 11)
+            c.solid(poly([(-18, -42), (1, -18), (-37, -18)], 4), SKY)
+
+
+# A pilot's wings tell his status
+
+def wings(c, metal, stone):
+    for x in (-1, 1):
+        with c.moved(48, 0, wide=x):
+            c.solid(poly([(4, 44), (44, 22), (46, 40), (38, 54), (28, 64), (4, 68)], 8), metal)
+            c.stroke(line((14, 54), (38, 40)), light(metal), 4)
+    c.solid(star(48, 50, 27, 14), metal)
+    c.solid(oval(48, 50, 9), stone)
+
+
+@icon
+def status_standard(c):
+    wings(c, WOOD, MILK)
+
+
+@icon
+def status_silver(c):
+    wings(c, STEEL, SKY)
+
+
+@icon
+def status_gold(c):
+    wings(c, GOLD, RED)
+
+
+@icon
+def status_platinum(c):
+    wings(c, LILAC, ROSE)
+
+
+@icon
+def status_weekly_silver(c):
+    wings(c, STEEL, TEAL)
+    c.solid(oval(74, 74, 17), MILK)
+    c.stroke(poly([(74, 64), (74, 75), (81, 79)], closed=False), PLUM, 5)
+
+
 def make(name):
     return Canvas(96, 96, line_width=4.5).fit(lambda c: ICONS[name](c))

@@ -51,6 +51,11 @@ switches = [{"OfferKey": "AutoMerge", "Interval": 3, "Type": AUTO_MERGE_SWITCH, 
 for level, amount in enumerate((500_000, 2_750_000, 6_000_000, 13_000_000, 35_000_000), 1):
     skill(10, "A pack of gems", level, CURRENCY, CurrencyType=GAME, Amount=amount)
 
+# What each status adds to the income, in percent, while the player is away and while he plays. The level is the status's id.
+for level, percent in enumerate((25, 0, 25, 50, 100, 25), 1):
+    skill(11, "A status's income while away", level, DEFAULT, [(OFFLINE, MULTIPLY, Decimal(percent) / 100)])
+    skill(12, "A status's income", level, DEFAULT, [(INCOME, MULTIPLY, Decimal(percent) / 100)])
+
 # Cards: what they change, in percent at level 1 and more with each level. Coaches also work for some minutes and then rest.
 COACHES = {
     1: ("Income", INCOME, 50, 10, 10, 20),

@@ -16,12 +16,14 @@
 #include "features/gamble/GambleBindings.h"
 #include "features/home/HomeBindings.h"
 #include "features/home/HomeSignals.h"
+#include "features/memberships/MembershipBindings.h"
 #include "features/profile/ProfileBindings.h"
 #include "features/quests/QuestsBindings.h"
 #include "features/shop/ShopBindings.h"
 #include "features/skills/SkillsBindings.h"
 #include "features/tutorial/TutorialBindings.h"
 #include "features/unit_shop/UnitShopBindings.h"
+#include "features/wallet/WalletBindings.h"
 #include "session/SessionBindings.h"
 #include "session/server/NetBindings.h"
 #include "ui/GameUiBindings.h"
@@ -59,6 +61,8 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   economy::BindHardShop(scope);
   economy::BindEconomyViews(scope);
   shop::BindShop(scope);
+  memberships::BindMembershipsGame(scope);
+  wallet::BindWalletGame(scope);
   skills::BindSkillsGame(scope);
   board::BindBoardViews(scope);
   boss_fight::BindBossFightGame(scope);

@@ -15,10 +15,12 @@
 #include "features/cards/CoachBindings.h"
 #include "features/economy/EconomyBindings.h"
 #include "features/lootboxes/LootboxSignals.h"
+#include "features/memberships/MembershipBindings.h"
 #include "features/profile/ProfileBindings.h"
 #include "features/quests/QuestsBindings.h"
 #include "features/shop/ShopBindings.h"
 #include "features/skills/SkillsBindings.h"
+#include "features/wallet/WalletBindings.h"
 #include "net/IGameServer.h"
 #include "session/SessionBindings.h"
 #include "session/server/NetBindings.h"
@@ -66,6 +68,8 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   cards::BindCardsProject(scope);
   cards::BindCoachesProject(scope);
   shop::BindShopProject(scope);
+  memberships::BindMembershipsProject(scope);
+  wallet::BindWalletProject(scope);
   InstallProjectEcs(scope, contexts);
 }
 

@@ -22,8 +22,9 @@ void Journal::Initialize() {
                 [now](const Entry& entry) { return !entry.IsBooked && now - entry.Time > LongestLife; });
 
   _subscriptions += _bus.Subscribe<SignalRequestEnded>(this, &Journal::OnEnded);
+  // What the server told meanwhile is lost too.
   _subscriptions += _bus.Subscribe<SignalConnectionOpened>([this](const SignalConnectionOpened& signal) {
-    if (signal.IsOpen && std::exchange(_isQuestionDue, false)) AskWhatTheServerHas();
+    if (signal.IsOpen) AskWhatTheServerHas();
   });
   AskWhatTheServerHas();
 }
@@ -77,11 +78,7 @@ void Journal::OnEnded(const SignalRequestEnded& signal) {
   if (_sent.erase(signal.Id) == 0) return;
   if (signal.IsLost) {
     // The server may have done it. Its answer to this question begins with its last successes.
-    if (_webSockets.CheckConnection()) {
-      AskWhatTheServerHas();
-    } else {
-      _isQuestionDue = true;
-    }
+    if (_webSockets.CheckConnection()) AskWhatTheServerHas();
   } else if (!signal.Status.IsSuccess()) {
     std::erase_if(_entries, [&](const Entry& entry) { return entry.Id == signal.Id; });
     Store();

@@ -100,7 +100,6 @@ class Journal : public engine::IInitializable {
   std::vector<Entry> _entries;
   std::set<std::string> _sent;       // without an answer so far
   std::set<std::string> _delivered;  // to the entities of this scene
-  bool _isQuestionDue = false;
   engine::Subscription _save;
   engine::Subscriptions _subscriptions;
 };

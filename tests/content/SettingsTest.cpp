@@ -23,6 +23,8 @@
 #include "features/economy/PurchaseSettings.h"
 #include "features/economy/inside/EconomySettings.h"
 #include "features/home/inside/HudTabsStylesDatabase.h"
+#include "features/memberships/MembershipDatabases.h"
+#include "features/memberships/view/StatusesMembershipViewDatabase.h"
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/LevelsDatabase.h"
 #include "features/profile/UnitExperienceDatabase.h"
@@ -88,6 +90,10 @@ struct Tables {
   Asset<economy::GameRewardsDatabase> Rewards;
   Asset<shop::InAppDatabase> InApps;
   Asset<shop::StorePrices> StorePrices;
+  Asset<memberships::StatusesDatabase> Statuses;
+  Asset<memberships::StatusesMembershipDatabase> Memberships;
+  Asset<memberships::StatusesMembershipViewDatabase> MembershipLooks;
+  Asset<memberships::StatusGameplayBonusesDatabase> MembershipBonuses;
   Asset<skills::SkillsDatabase> Skills;
   Asset<skills::SkillsVariablesDatabase> SkillVariables;
   Asset<skills::SwitchableSkillsSettings> Switches;
@@ -133,6 +139,7 @@ class Checker {
     CheckShop();
     CheckBonuses();
     CheckPurchases();
+    CheckMemberships();
     CheckSkills();
     CheckTutorials();
     CheckQuests();
@@ -512,6 +519,52 @@ class Checker {
     const auto& icons = t.ShopIcons.Icons;
     Rule(std::any_of(icons.begin(), icons.end(), [&](const ui::IconVo& icon) { return icon.Name == name; }),
          "ShopIconsDatabase.json has no " + name);
+  }
+
+  void CheckMemberships() {
+    for (size_t i = 0; i < t.Statuses.Statuses.size(); ++i) {
+      const memberships::StatusVo& status = t.Statuses.Statuses[i];
+      At("StatusesDatabase", i);
+      Icon(status.Icon);
+      Text("Ui.Status." + status.Name);
+      At("StatusesMembershipDatabase");
+      OneRowFor(t.Memberships.Statuses, &memberships::StatusMembershipVo::Id, status.Id, status.Name);
+      At("StatusGameplayBonusesDatabase");
+      OneRowFor(t.MembershipBonuses.BonusModels, &memberships::StatusGameplayBonusVo::Id, status.Id, status.Name);
+    }
+    for (size_t i = 0; i < t.Memberships.Statuses.size(); ++i) {
+      const memberships::StatusMembershipVo& row = t.Memberships.Statuses[i];
+      At("StatusesMembershipDatabase", i);
+      const memberships::StatusGameplayBonusVo& bonus = t.MembershipBonuses.GetById(row.Id);
+      Percent(bonus.IncomeUnitSkillId, row.Id, row.OnlineIncome);
+      Percent(bonus.OfflineEarningSkillId, row.Id, row.OfflineEarning);
+      if (!row.IsActive) continue;
+      Rule(row.Id >= 3 && row.Id <= 6, "the server counts only the statuses 3 to 6");
+      Rule(row.Duration > 0, "ends at once");
+      const std::string key = engine::EnumName(row.Type);
+      At("InAppDatabase");
+      OneRowFor(t.InApps.Products, &shop::InAppProduct::ProductKey, key, key);
+      At("StatusesMembershipViewDatabase");
+      OneRowFor(t.MembershipLooks.Models, &memberships::StatusMembershipViewModel::Id, row.Id, row.Name);
+    }
+    for (size_t i = 0; i < t.MembershipLooks.Models.size(); ++i) {
+      At("StatusesMembershipViewDatabase", i);
+      const memberships::StatusMembershipViewModel& look = t.MembershipLooks.Models[i];
+      Picture(look.StatusIcon);
+      if (!look.DailyReward.empty()) Picture(look.DailyReward);
+      for (const memberships::StatusMembershipDailyRewardVo& reward : look.DailyRewardDetail) {
+        Picture(reward.RewardImage);
+        Text(reward.RewardText);
+      }
+    }
+  }
+  // What a table promises is what the skill does.
+  void Percent(int skill, int level, int percent) {
+    for (const skills::SkillVo& row : t.Skills.skills) {
+      if (row.id != skill || row.level != level) continue;
+      return Rule(row.parametersVo.at(0).value * 100 == percent, "its skill gives something else");
+    }
+    Rule(false, "it has no skill");
   }
 
   void CheckSkills() {

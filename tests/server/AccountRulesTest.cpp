@@ -6,6 +6,7 @@
 
 #include "engine/Log.h"
 #include "engine/Subscription.h"
+#include "server/Holdings.h"
 #include "tests/server/AskServer.h"
 
 using net::ErrorCode;
@@ -126,6 +127,28 @@ TEST_F(AccountRulesTest, TellsWhatIsWrongWithAnAddressACodeOrAName) {
   const auto referrals = Ask("phone", calls::GetReferrals).referrals;
   ASSERT_EQ(referrals.size(), 1u);
   EXPECT_EQ(referrals[0].nickname, "Ben");
+}
+
+TEST_F(AccountRulesTest, TheSecondNameCostsGemsAndLastsAWeek) {
+  const auto price = [this] { return Ask("phone", calls::GetNicknameChangePrice).nicknameChangePrice; };
+  const auto change = [this](const char* name) {
+    return Ask("phone", calls::ChangeNickname, {{}, name}).status;
+  };
+  EXPECT_FALSE(change("Guest").IsSuccess());
+  Register("phone", "anna@example.com");
+  EXPECT_EQ(price(), "0") << "nobody has chosen the name that he has now";
+  EXPECT_EQ(change("Captain"), ErrorCode::Success);
+  EXPECT_EQ(price(), "25.5");
+  EXPECT_EQ(change("Admiral"), ErrorCode::InvalidBalance);
+  server::HoldingsRecord rich;
+  rich.Hard = 100;
+  _server->World().Save(Player("phone"), rich);
+  EXPECT_EQ(change("A"), ErrorCode::NickTooShort);
+  for (int i = 0; i < 2; ++i) EXPECT_EQ(change("Admiral"), ErrorCode::Success) << "paid once";
+  EXPECT_EQ(_server->World().Load<server::HoldingsRecord>(Player("phone")).Hard.ToString(), "74.5");
+  EXPECT_EQ(change("Captain"), ErrorCode::NickNameChangeCooldownIsNotExpired);
+  _clock.Advance(8 * 24 * 60 * 60);
+  EXPECT_EQ(change("Captain"), ErrorCode::Success) << "it was free again";
 }
 
 TEST_F(AccountRulesTest, WhoComesByALinkIsAReferralOnceHeRegisters) {

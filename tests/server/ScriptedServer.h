@@ -3,6 +3,20 @@
 #include "net/IGameServer.h"
 #include "server/GameServer.h"
 
+// What the server has of a player with an account: server.Keep(RegisteredAccount());
+struct RegisteredAccount {
+  static constexpr const char* Kind = "account";
+  std::string Email = "anna@example.com";
+  std::string Nickname = "Captain";
+  bool HasChosenNickname = true;
+
+  void Describe(engine::json::Fields& f) {
+    f("Email", Email);
+    f("Nickname", Nickname);
+    f("HasChosenNickname", HasChosenNickname);
+  }
+};
+
 // The game server for a client in the same process, which does what a test tells it. What is told about a
 // method counts for its next call.
 class ScriptedServer : public net::IGameServer {
@@ -98,6 +112,12 @@ class ScriptedServer : public net::IGameServer {
     server::Players& world = _server->World();
     const auto& auth = _received.back().auth;
     world.Save(world.Find(std::to_string(auth.appId) + "/" + auth.deviceId), record);
+  }
+
+  // The same for what belongs to the world.
+  template <class TRecord>
+  void KeepShared(const TRecord& record) {
+    _server->World().Save("", record);
   }
 
   // The parameters of all calls of a method so far.

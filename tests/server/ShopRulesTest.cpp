@@ -55,6 +55,23 @@ TEST_F(ShopRulesTest, ChargesItsOwnPricesAndBelievesNoClient) {
   EXPECT_EQ(Has().Science, 100);
 }
 
+TEST_F(ShopRulesTest, MovesGemsBetweenGameAndWallet) {
+  Give("3", "0.5");
+  const auto move = [this](const char* from, const char* to, const char* amount) {
+    return Buy(session::calls::BalanceConvert, std::string(R"({"fromCurrency":")") + from +
+                                                   R"(","toCurrency":")" + to + R"(","amount":")" + amount +
+                                                   R"("})");
+  };
+  EXPECT_EQ(move("GAME", "WALLET", "3.51"), ErrorCode::NotEnoughBalance);
+  for (const char* nothing : {"0", "-1"}) EXPECT_FALSE(move("GAME", "WALLET", nothing).IsSuccess()) << nothing;
+  EXPECT_FALSE(move("GAME", "GAME", "1").IsSuccess());
+  EXPECT_EQ(move("GAME", "WALLET", "3.25"), ErrorCode::Success);
+  EXPECT_EQ(Has().WHard, 3);
+  EXPECT_EQ(Has().PHard, Has().PwHard) << "0.25 on each side";
+  EXPECT_EQ(move("WALLET", "GAME", "3.25"), ErrorCode::Success);
+  EXPECT_EQ(Has().Hard, 3);
+}
+
 TEST_F(ShopRulesTest, BooksASaleOnceAndTellsThePlayerWhereverHePlays) {
   Give("0");
   for (const int connection : {1, 2, 3}) _server.Open(connection);

@@ -6,6 +6,7 @@
 #include "features/account/inside/LogOutService.h"
 #include "features/account/inside/RegistrationFlow.h"
 #include "features/account/view/AuthorizationOfferController.h"
+#include "features/account/view/ChangeNicknameController.h"
 #include "features/account/view/LetterController.h"
 #include "features/account/view/LogInControllers.h"
 #include "features/account/view/RegistrationController.h"
@@ -21,6 +22,7 @@ void BindAccountProject(engine::Scope& scope) {
 }
 
 void BindAccountGame(engine::Scope& scope) {
+  scope.Signals().Declare<SignalChangeNickname>();
   settings::BindAssets<AuthorizationSettingsDatabase, GoogleClientId>(scope);
   scope.Bind<ValidationService>().AsSelf();
   scope.Bind<FirebaseGoogleAuthService>().AsSelf();
@@ -41,6 +43,7 @@ void BindAccountGame(engine::Scope& scope) {
   ui::BindWindow<ForgotPasswordWindow>(scope);
   ui::BindWindow<AuthorizationOfferWindow>(scope);
   ui::BindWindow<LetterWindow>(scope);
+  ui::BindWindow<ChangeNicknameWindow>(scope);
   ui::BindUiView<RegistrationController, RegistrationView>(scope);
   scope.Bind<EmailStepHandler>().As<AStepHandler>();
   scope.Bind<RegistrationCodeStepHandler>().As<AStepHandler>();
@@ -50,6 +53,7 @@ void BindAccountGame(engine::Scope& scope) {
   ui::BindUiView<ForgotPasswordController, ForgotPasswordView>(scope);
   ui::BindUiView<AuthorizationOfferController, AuthorizationOfferView>(scope);
   ui::BindUiView<LetterController, LetterView>(scope);
+  ui::BindUiView<ChangeNicknameController, ChangeNicknameView>(scope).As<IChangeNicknameController>();
 }
 
 }  // namespace account

@@ -59,6 +59,8 @@ struct SignalOpenReferral {};
 
 // A guest has made an account.
 struct SignalOnSignUp {};
+// The player has another name now.
+struct SignalChangeNickname {};
 
 // What would be in the player's mailbox, if this machine had one.
 struct SignalLetter {

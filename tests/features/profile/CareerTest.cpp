@@ -118,6 +118,7 @@ TEST_F(CareerTest, WhatIsSwitchedStaysSo) {
 }
 
 TEST_F(CareerTest, OtherFeaturesHangThemselvesIn) {
+  _game.Game().Stage().Window().resize(412, 1200);
   auto& career = _game.Get<profile::ICareerController>();
   using home::NotificationImagePlace;
   std::string opened;

@@ -1,6 +1,7 @@
 #include "features/economy/view/AllCurrenciesScoreController.h"
 
 #include "features/profile/CareerSignals.h"
+#include "features/memberships/MembershipSignals.h"
 #include "features/profile/ProfileSignals.h"
 #include "features/shop/ShopSignals.h"
 #include "ui/UiBindings.h"
@@ -26,6 +27,10 @@ void AllCurrenciesScoreController::Initialize() {
   onClick(View.BuyHard, IN_APP, "qarnshop", [this] { shop::OpenShop(_bus, shop::EShopCategory::Qarn); });
   onClick(View.BuyScience, IN_APP, "scienceshop",
           [this] { shop::OpenShop(_bus, shop::EShopCategory::Science); });
+
+  _subscriptions += View.BuyStatus.OnClick([this] { ui::OpenWindow(_bus, std::string(MEMBERSHIP_TABLES)); });
+  _subscriptions += _bus.Subscribe<memberships::SignalStatusChange>(
+      [this](const memberships::SignalStatusChange& signal) { View.StatusIcon.Set(signal.Image); });
 
   _subscriptions += _bus.Subscribe<SignalShowCurrencies>(this, &AllCurrenciesScoreController::ShowCurrencies);
   _subscriptions += _bus.Subscribe<profile::SignalExperienceFxFinish>(
@@ -53,6 +58,7 @@ std::vector<CurrencyView> AllCurrenciesScoreController::CurrencyViews() {
 
 void AllCurrenciesScoreController::ShowCurrencies(const SignalShowCurrencies& signal) {
   View.ProfileContainer.SetActive(signal.Type == ECurrenciesHudType::Profile);
+  View.StatusContainer.SetActive(signal.Type != ECurrenciesHudType::Freeze);
   View.ScienceContainer.SetActive(signal.Type != ECurrenciesHudType::Profile);
   View.StreakFreezeContainer.SetActive(signal.Type == ECurrenciesHudType::Freeze);
 }

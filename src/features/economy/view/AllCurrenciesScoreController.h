@@ -29,6 +29,9 @@ class AllCurrenciesScoreView : public ui::UiView {
   ui::Object StreakFreezeContainer{this, "streakFreezeContainer"};
   ui::Button BuyScience{this, "buyScience"};
   ui::Button BuyHard{this, "buyHard"};
+  ui::Object StatusContainer{this, "statusContainer"};
+  ui::Button BuyStatus{this, "buyStatus"};
+  ui::Image StatusIcon{this, "statusIcon"};
 
  private:
   ui::Text _softText{this, "softCurrency"};

@@ -15,6 +15,9 @@ SceneItem {
     required property ObjectElement streakFreezeContainer
     required property ButtonElement buyScience
     required property ButtonElement buyHard
+    required property ObjectElement statusContainer
+    required property ButtonElement buyStatus
+    required property ImageElement statusIcon
     required property TextElement softCurrency
     required property TextElement scienceCurrency
     required property TextElement streakFreezeCurrency
@@ -33,8 +36,10 @@ SceneItem {
         id: bar
         readonly property int characters: soft.characters + hard.characters + (science.visible ? science.characters : 0)
                                           + (freeze.visible ? freeze.characters : 0)
-        readonly property int count: 2 + profile.visible + science.visible + freeze.visible
-        readonly property real free: width - (profile.visible ? profile.width : 0) - (count - 1) * spacing
+        readonly property bool hasStatus: status.visible && status.width > 0
+        readonly property int count: 2 + profile.visible + hasStatus + science.visible + freeze.visible
+        readonly property real free: width - (profile.visible ? profile.width : 0) - (hasStatus ? status.width : 0)
+                                     - (count - 1) * spacing
         readonly property real share: free / characters
         x: 6
         y: Theme.safeTop + 4
@@ -64,6 +69,25 @@ SceneItem {
                 height: 18
                 value: root.experience.fill
                 text: root.levelPercentage
+            }
+        }
+        UiObject {
+            id: status
+            // The smallest phones have no room for it beside the science points.
+            readonly property bool fits: !science.visible || bar.width > 330
+            element: root.statusContainer
+            width: fits ? 44 : 0
+            height: 48
+            Item {
+                visible: status.fits
+                width: 44
+                height: 48
+                UiButton {
+                    element: root.buyStatus
+                    width: 44
+                    height: 48
+                    Icon { show: root.statusIcon; width: 44; height: 44 }
+                }
             }
         }
         Counter { id: soft; characters: 7; share: bar.share; text: root.softCurrency }

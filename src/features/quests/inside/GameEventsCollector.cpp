@@ -2,6 +2,7 @@
 
 #include "core/PreferenceKeys.h"
 #include "engine/EnumNames.h"
+#include "features/account/AccountSignals.h"
 #include "features/board/BoardSignals.h"
 #include "features/cards/CoachSignals.h"
 #include "features/community/CommunitySignals.h"
@@ -10,8 +11,10 @@
 #include "features/gamble/GambleSignals.h"
 #include "features/home/HomeSignals.h"
 #include "features/lootboxes/LootboxSignals.h"
+#include "features/memberships/MembershipSignals.h"
 #include "features/profile/ProfileSignals.h"
 #include "features/unit_shop/UnitShopSignals.h"
+#include "features/wallet/WalletSignals.h"
 #include "ui/WindowSignals.h"
 #include "ui/theme/Theme.h"
 
@@ -85,6 +88,23 @@ void GameEventsCollector::Initialize() {
   Count<economy::SignalSpendScience>(Numbered("game.spendscience.", 3), WithNextSave,
                                      [](const economy::SignalSpendScience& signal) { return signal.Value; });
   _subscriptions += _bus.Subscribe<cards::SignalCardsProgress>(this, &GameEventsCollector::OnCardsProgress);
+  CountAs<memberships::SignalMembershipReadyToUse>(
+      [](const memberships::SignalMembershipReadyToUse& signal) -> std::string {
+        using memberships::StatusType;
+        switch (signal.Type) {
+          case StatusType::Silver:
+            return "game.silverstatusavailable";
+          case StatusType::Gold:
+            return "game.goldstatusavailable";
+          case StatusType::Platinum:
+            return "game.platinumstatusavailable";
+          default:
+            return "";
+        }
+      });
+  Count<account::SignalChangeNickname>({"game.changenickname"});
+  Count<wallet::SignalDepositSwap>({"game.depositswap"});
+  Count<wallet::SignalDepositMax>({"game.depositmax"});
   CountAs<profile::SignalLocationClick>([](const profile::SignalLocationClick& signal) {
     return "game.location" + std::to_string(signal.LocationLevel);
   });

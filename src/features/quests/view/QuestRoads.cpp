@@ -1,5 +1,6 @@
 #include "features/quests/view/QuestRoads.h"
 
+#include "features/account/IChangeNicknameController.h"
 #include "features/community/CommunitySignals.h"
 #include "features/profile/CareerSignals.h"
 #include "features/quests/QuestSignals.h"
@@ -131,7 +132,7 @@ QuestRoads::Road QuestRoads::OfAchievement(EAchievementType type) const {
     case Type::SpendQarn:
       return ToShop(EShopCategory::Qarn);
     case Type::ChangeNickname:
-      return ToWindow(NICKNAME_CHANGE);
+      return {[this] { _scope.Get<account::IChangeNicknameController>().Open(); }, NICKNAME_CHANGE};
   }
   return {};
 }

@@ -63,10 +63,15 @@ void InappController::Scroll() {
     throw std::out_of_range("[InappView] Category with type " + engine::EnumName(wanted) + " not found");
   }
   const auto top = [](const ui::Node& node) { return node.ScreenPosition().Y - node.ScreenSize().Y / 2; };
-  const double start = View.ScrollRect.Offset().Y;
-  const double distance = top(View.Categories[static_cast<int>(found - _categories.begin())]) - top(View.ScrollRect);
-  _scrolling = _tweens.Play(engine::Tween(start, start + distance, _settings.InAppWindowAutoScrollTime,
-                                          [this](double offset) { View.ScrollRect.ScrollTo({0, offset}); }));
+  const ui::Node& category = View.Categories[static_cast<int>(found - _categories.begin())];
+  // The first time, the cards above find their heights only while the window comes.
+  _scrolling = _tweens.Play(engine::Tween(0.0, 1.0, _settings.InAppWindowAutoScrollTime,
+                                          [this, top, &category, done = 0.0](double progress) mutable {
+                                            const double left = top(category) - top(View.ScrollRect);
+                                            const double step = progress < 1 ? (progress - done) / (1 - done) : 1;
+                                            View.ScrollRect.ScrollTo({0, View.ScrollRect.Offset().Y + left * step});
+                                            done = progress;
+                                          }));
 }
 
 }  // namespace shop

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "features/memberships/MembershipRecords.h"
+#include "server/Call.h"
+
+namespace server {
+
+// The status of a player.
+struct Membership {
+  static constexpr const char* Kind = "membership";
+  static constexpr int Standard = 2;
+
+  int Id = Standard;
+  std::int64_t Until = 0;  // milliseconds since 1970
+
+  int At(std::int64_t now) const { return now < Until ? Id : Standard; }
+
+  void Describe(engine::json::Fields& f) {
+    f("Id", Id);
+    f("Until", Until);
+  }
+};
+
+// How many memberships this world has left.
+struct MembershipStock {
+  static constexpr const char* Kind = "memberships";
+  int Silver = 500;
+  int Gold = 200;
+  int Platinum = 50;
+
+  // Silver for a week is silver, too.
+  int& Of(memberships::StatusType type) {
+    using memberships::StatusType;
+    return type == StatusType::Platinum ? Platinum : type == StatusType::Gold ? Gold : Silver;
+  }
+
+  void Describe(engine::json::Fields& f) {
+    f("Silver", Silver);
+    f("Gold", Gold);
+    f("Platinum", Platinum);
+  }
+};
+
+}  // namespace server

@@ -1,0 +1,75 @@
+#include "features/memberships/inside/MembershipServices.h"
+
+#include "engine/EnumNames.h"
+#include "engine/Log.h"
+#include "features/skills/SkillSignals.h"
+#include "ui/NotificationSignals.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+
+namespace memberships {
+
+void MembershipAmountService::Initialize() {
+  _news = _bus.Subscribe<SignalAvailableMembership>([this](const SignalAvailableMembership& signal) {
+    if (!signal.Value.status.IsSuccess()) return;
+    _amount.SetMembershipAmountById(3, signal.Value.SilverStatusesAmount);
+    _amount.SetMembershipAmountById(6, signal.Value.SilverStatusesAmount);  // silver for a week
+    _amount.SetMembershipAmountById(4, signal.Value.GoldStatusesAmount);
+    _amount.SetMembershipAmountById(5, signal.Value.PlatinumStatusesAmount);
+  });
+}
+
+void MembershipService::SetStatus(int id) {
+  _currentStatus = _statuses.GetStatus(id);
+  _bus.Fire(SignalStatusChange{_icons.Get(_currentStatus.Icon), _currentStatus.Name});
+  _bus.Fire(SignalMembershipReadyToUse{_currentStatus.Type});
+}
+
+EShopStatusState MembershipService::GetStatusActivity(int statusId) const {
+  if (_amount.GetMembershipAmountById(statusId) == 0) return EShopStatusState::SoldOut;
+  if (statusId == _currentStatus.Id) return EShopStatusState::AlreadyHave;
+  const int level = _memberships.GetStatus(statusId).StatusLevel;
+  return level < _memberships.GetStatus(_currentStatus.Id).StatusLevel ? EShopStatusState::NotAvailable
+                                                                       : EShopStatusState::Available;
+}
+
+void MembershipService::BuyStatus(int statusId, const std::string& productId) {
+  if (!_profile.IsAuthorized()) {
+    ui::OpenWindow(_bus, std::string(ui::WindowNames::AUTHORIZATION_OFFER));
+    return;
+  }
+  if (productId.empty()) return;
+  if (_amount.GetMembershipAmountById(statusId) < 1) {
+    _bus.Fire(ui::SignalGameplayNotification{"Ui.Membership.SoldOut"});
+    return;
+  }
+  // The way to another status leads over Standard.
+  if (_currentStatus.Type != StatusType::Standard) {
+    ui::OpenWindow(_bus, std::string(ui::WindowNames::MEMBERSHIP_WARNING));
+    return;
+  }
+  engine::Log::Info("[StatusMembershipController] Status product Id = " + productId);
+  _analytics.Event(net::EventKey::StatusMembership,
+                   {{"statusType", engine::EnumName(_memberships.GetStatus(statusId).Type)}});
+  engine::Log::Info("[StatusMembershipController] Current status type = " + _currentStatus.Name);
+  ui::BackWindow(_bus);
+  _store.Buy(productId);
+}
+
+void MembershipGameplayBonusesService::SetStatus(int statusId) {
+  if (statusId == _statusId) return;
+  _statusId = statusId;
+  RemoveSkills();
+  const StatusGameplayBonusVo& bonus = _bonuses.GetById(statusId);
+  _commands.CreateEntity().AddUseStatusSkills(bonus);
+  _applied = {bonus.OfflineEarningSkillId, bonus.IncomeUnitSkillId};
+}
+
+void MembershipGameplayBonusesService::RemoveSkills() {
+  for (const int id : std::exchange(_applied, {})) {
+    skills::SkillEntity* skill = _skills.GetEntityWithId(id);
+    if (skill && skill->IsApply()) _bus.Fire(skills::SignalRemoveSkill{*skill});
+  }
+}
+
+}  // namespace memberships

@@ -1,0 +1,82 @@
+#pragma once
+
+#include "engine/Hooks.h"
+#include "engine/SignalBus.h"
+#include "features/memberships/IMembershipService.h"
+#include "features/memberships/MembershipDatabases.h"
+#include "features/memberships/MembershipSignals.h"
+#include "features/memberships/inside/MembershipAmount.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "features/progress/CommandContext.h"
+#include "features/shop/PhoneStore.h"
+#include "features/skills/SkillContext.h"
+#include "net/IAnalyticsWrapper.h"
+#include "ui/IconsDatabase.h"
+
+namespace memberships {
+
+class MembershipAmountService : public engine::IInitializable {
+ public:
+  MembershipAmountService(engine::SignalBus& bus, MembershipAmount& amount) : _bus(bus), _amount(amount) {}
+  void Initialize() override;
+
+ private:
+  engine::SignalBus& _bus;
+  MembershipAmount& _amount;
+  engine::Subscription _news;
+};
+
+class MembershipService : public IMembershipService {
+ public:
+  MembershipService(engine::SignalBus& bus, net::IAnalyticsWrapper& analytics,
+                    const StatusesDatabase& statuses, const StatusesMembershipDatabase& memberships,
+                    const MembershipAmount& amount, const ui::IconsDatabase& icons,
+                    profile::PlayerProfileContext& profile, shop::PhoneStore& store)
+      : _bus(bus),
+        _analytics(analytics),
+        _statuses(statuses),
+        _memberships(memberships),
+        _amount(amount),
+        _icons(icons),
+        _profile(profile),
+        _store(store) {}
+
+  const StatusVo& CurrentStatus() const override { return _currentStatus; }
+  void SetStatus(int id) override;
+  EShopStatusState GetStatusActivity(int statusId) const override;
+  void BuyStatus(int statusId, const std::string& productId) override;
+
+ private:
+  engine::SignalBus& _bus;
+  net::IAnalyticsWrapper& _analytics;
+  const StatusesDatabase& _statuses;
+  const StatusesMembershipDatabase& _memberships;
+  const MembershipAmount& _amount;
+  const ui::IconsDatabase& _icons;
+  profile::PlayerProfileContext& _profile;
+  shop::PhoneStore& _store;
+  StatusVo _currentStatus;
+};
+
+class MembershipGameplayBonusesService : public IMembershipGameplayBonusesService,
+                                         public engine::IDisposable {
+ public:
+  MembershipGameplayBonusesService(engine::SignalBus& bus, const StatusGameplayBonusesDatabase& bonuses,
+                                   progress::CommandContext& commands, skills::SkillContext& skills)
+      : _bus(bus), _bonuses(bonuses), _commands(commands), _skills(skills) {}
+
+  void SetStatus(int statusId) override;
+  void Dispose() override { RemoveSkills(); }
+
+ private:
+  void RemoveSkills();
+
+  engine::SignalBus& _bus;
+  const StatusGameplayBonusesDatabase& _bonuses;
+  progress::CommandContext& _commands;
+  skills::SkillContext& _skills;
+  int _statusId = -1;
+  std::vector<int> _applied;
+};
+
+}  // namespace memberships

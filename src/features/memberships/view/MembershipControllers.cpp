@@ -1,0 +1,113 @@
+#include "features/memberships/view/MembershipControllers.h"
+
+#include "core/StringExtensions.h"
+#include "ui/WindowSignals.h"
+
+namespace memberships {
+
+void MembershipsTablesWindow::AddControllers() { AddController<MembershipsTablesController>(); }
+void MembershipDetailsWindow::AddControllers() { AddController<MembershipDetailsController>(); }
+void MembershipWarningWindow::AddControllers() { AddController<MembershipWarningController>(); }
+
+void AMembershipView::SetState(EShopStatusState state) {
+  const bool isShown = state == EShopStatusState::Available || state == EShopStatusState::AlreadyHave;
+  Look.SetOpacity(isShown ? 1 : 0.5);
+  Button.SetActive(state == EShopStatusState::Available);
+  StateKey.SetActive(state != EShopStatusState::Available);
+  switch (state) {
+    case EShopStatusState::Available:
+      return;
+    case EShopStatusState::NotAvailable:
+      return StateKey.Set("Ui.Membership.HigherStatus");
+    case EShopStatusState::AlreadyHave:
+      return StateKey.Set("Ui.Membership.Active");
+    case EShopStatusState::SoldOut:
+      return StateKey.Set("Ui.Membership.SoldOut");
+    case EShopStatusState::None:
+      break;
+  }
+  throw std::out_of_range("state");
+}
+
+void MembershipsTablesController::Initialize() {
+  _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });
+  _subscriptions += _bus.Subscribe<SignalAvailableMembership>([this] { ShowStates(); });
+  _subscriptions += _bus.Subscribe<SignalStatusChange>([this] { ShowStates(); });
+}
+
+void MembershipsTablesController::OnShow() {
+  if (_rows.empty()) Fill();
+  ShowStates();
+}
+
+void MembershipsTablesController::Fill() {
+  _rows = _memberships.OnSale();
+  for (const StatusMembershipVo& row : _rows) {
+    const StatusMembershipViewModel& model = _looks.GetModel(row.Id);
+    MembershipTablesItemView& view = View.MembershipTablesCollectionView.Create();
+    view.SetStatusData(row, model, _products.PriceOf(row.Type));
+    view.OnlineIncomeDescription.Set(core::Format("+{0}%", {std::to_string(row.OnlineIncome)}));
+    view.OfflineIncomeDescription.Set(core::Format("+{0}%", {std::to_string(row.OfflineEarning)}));
+    view.DailyRewardIcon.Set(model.DailyReward);
+    view.Button.SetInteractable(_products.IsOpen());
+    _subscriptions += view.Button.OnClick(
+        [this, id = row.Id, type = row.Type] { _service.BuyStatus(id, _products.IdOf(type)); });
+  }
+}
+
+void MembershipsTablesController::ShowStates() {
+  for (size_t i = 0; i < _rows.size(); ++i) {
+    View.MembershipTablesCollectionView[static_cast<int>(i)].SetState(
+        _service.GetStatusActivity(_rows[i].Id));
+  }
+}
+
+void MembershipDetailsController::Initialize() {
+  _subscriptions += View.Close.OnClick([this] { ui::BackWindow(_bus); });
+  _subscriptions += View.Button.OnClick(
+      [this] { _service.BuyStatus(_statusId, _products.IdOf(_memberships.GetStatus(_statusId).Type)); });
+  _subscriptions += _bus.Subscribe<SignalSetMembershipDetailsData>(
+      [this](const SignalSetMembershipDetailsData& signal) { Show(signal.StatusId); });
+  _subscriptions += _bus.Subscribe<SignalAvailableMembership>([this] { ShowState(); });
+  _subscriptions += _bus.Subscribe<SignalStatusChange>([this] { ShowState(); });
+}
+
+void MembershipDetailsController::Show(int statusId) {
+  const StatusMembershipVo& row = _memberships.GetStatus(statusId);
+  const StatusMembershipViewModel& model = _looks.GetModel(statusId);
+  _statusId = statusId;
+  View.SetStatusData(row, model, _products.PriceOf(row.Type));
+  View.Button.SetInteractable(_products.IsOpen());
+
+  View.CollectionView.Clear();
+  const auto add = [&](const std::string& image, const std::string& description, const std::string& amount) {
+    MembershipDetailsItemView& view = View.CollectionView.Create();
+    view.BGColor.SetColor(model.DetailItemColor);
+    view.RewardIcon.Set(image);
+    view.RewardDescription.Set(description);
+    view.RewardAmount.Set(amount);
+  };
+  for (const StatusMembershipDailyRewardVo& reward : model.DailyRewardDetail) {
+    add(reward.RewardImage, _texts.Find(reward.RewardText) + " " + _texts.Find("Ui.Status.Daily"),
+        "x" + std::to_string(reward.RewardAmount));
+  }
+  add(_icons.Get("MemberOfflineEarningBonus"), _texts.Find("Ui.Membership.OfflineBonus"),
+      core::Format("+{0}%", {std::to_string(row.OfflineEarning)}));
+  add(_icons.Get("MemberIncomeBonus"), _texts.Find("Ui.ActiveBonuses.Income.Title"),
+      core::Format("+{0}%", {std::to_string(row.OnlineIncome)}));
+
+  const bool hasInfo =
+      row.Type == StatusType::Silver || row.Type == StatusType::Gold || row.Type == StatusType::Platinum;
+  View.MembershipInfoText.Set(hasInfo ? _texts.Find(core::Format("Ui.Membership.{0}Status.Text", {row.Name})) : "");
+  ShowState();
+}
+
+void MembershipDetailsController::ShowState() {
+  if (_statusId != 0) View.SetState(_service.GetStatusActivity(_statusId));
+}
+
+void MembershipWarningController::Initialize() {
+  _accept = View.AcceptButton.OnClick([this] { ui::BackWindow(_bus); });
+}
+
+}  // namespace memberships

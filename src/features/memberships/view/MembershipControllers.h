@@ -1,0 +1,138 @@
+// The windows that tell of memberships.
+#pragma once
+
+#include "engine/Hooks.h"
+#include "engine/SignalBus.h"
+#include "features/memberships/IMembershipService.h"
+#include "features/memberships/MembershipDatabases.h"
+#include "features/memberships/MembershipSignals.h"
+#include "features/memberships/view/MembershipViews.h"
+#include "features/shop/InAppDatabase.h"
+#include "features/shop/PhoneStore.h"
+#include "ui/IconsDatabase.h"
+#include "ui/UiController.h"
+#include "ui/WindowBase.h"
+#include "ui/WindowNames.h"
+#include "ui/localization/ILocalization.h"
+
+namespace memberships {
+
+class MembershipsTablesWindow : public ui::WindowBase, public ui::IPopUp {
+ public:
+  std::string_view Name() const override { return ui::WindowNames::MEMBERSHIP_TABLES; }
+  void AddControllers() override;
+};
+
+class MembershipDetailsWindow : public ui::WindowBase, public ui::IPopUp {
+ public:
+  std::string_view Name() const override { return ui::WindowNames::MEMBERSHIP_DETAILS; }
+  void AddControllers() override;
+};
+
+class MembershipWarningWindow : public ui::WindowBase, public ui::IPopUp {
+ public:
+  std::string_view Name() const override { return ui::WindowNames::MEMBERSHIP_WARNING; }
+  void AddControllers() override;
+};
+
+// What the phone's store knows of memberships.
+class MembershipProducts {
+ public:
+  MembershipProducts(const shop::InAppDatabase& catalogue, const settings::BuildSetting& build,
+                     const shop::PhoneStore& store)
+      : _catalogue(catalogue), _build(build), _store(store) {}
+
+  std::string IdOf(StatusType type) const {
+    return _catalogue.GetProductIdByKey(engine::EnumName(type), _build.StoreType);
+  }
+  std::string PriceOf(StatusType type) const { return _store.PriceOf(IdOf(type)); }
+  bool IsOpen() const { return _store.IsOpen(); }
+
+ private:
+  const shop::InAppDatabase& _catalogue;
+  const settings::BuildSetting& _build;
+  const shop::PhoneStore& _store;
+};
+
+// All memberships side by side.
+class MembershipsTablesController : public ui::UiController<MembershipsTablesView>,
+                                    public engine::IInitializable {
+ public:
+  MembershipsTablesController(MembershipsTablesView& view, engine::SignalBus& bus,
+                              const StatusesMembershipDatabase& memberships,
+                              const StatusesMembershipViewDatabase& looks, const MembershipProducts& products,
+                              IMembershipService& service)
+      : UiController(view),
+        _bus(bus),
+        _memberships(memberships),
+        _looks(looks),
+        _products(products),
+        _service(service) {}
+
+  void Initialize() override;
+
+ protected:
+  void OnShow() override;
+
+ private:
+  void Fill();
+  void ShowStates();
+
+  engine::SignalBus& _bus;
+  const StatusesMembershipDatabase& _memberships;
+  const StatusesMembershipViewDatabase& _looks;
+  const MembershipProducts& _products;
+  IMembershipService& _service;
+  std::vector<StatusMembershipVo> _rows;  // as shown
+  engine::Subscriptions _subscriptions;
+};
+
+class MembershipDetailsController : public ui::UiController<MembershipDetailsView>,
+                                    public engine::IInitializable {
+ public:
+  MembershipDetailsController(MembershipDetailsView& view, engine::SignalBus& bus,
+                              const StatusesMembershipDatabase& memberships,
+                              const StatusesMembershipViewDatabase& looks, const MembershipProducts& products,
+                              const ui::IconsDatabase& icons, const ui::ILocalizationProvider& texts,
+                              IMembershipService& service)
+      : UiController(view),
+        _bus(bus),
+        _memberships(memberships),
+        _looks(looks),
+        _products(products),
+        _icons(icons),
+        _texts(texts),
+        _service(service) {}
+
+  void Initialize() override;
+
+ private:
+  void Show(int statusId);
+  void ShowState();
+
+  engine::SignalBus& _bus;
+  const StatusesMembershipDatabase& _memberships;
+  const StatusesMembershipViewDatabase& _looks;
+  const MembershipProducts& _products;
+  const ui::IconsDatabase& _icons;
+  const ui::ILocalizationProvider& _texts;
+  IMembershipService& _service;
+  int _statusId = 0;  // the one shown
+  engine::Subscriptions _subscriptions;
+};
+
+// One status has to end before the next can begin.
+class MembershipWarningController : public ui::UiController<MembershipWarningView>,
+                                    public engine::IInitializable {
+ public:
+  MembershipWarningController(MembershipWarningView& view, engine::SignalBus& bus)
+      : UiController(view), _bus(bus) {}
+
+  void Initialize() override;
+
+ private:
+  engine::SignalBus& _bus;
+  engine::Subscription _accept;
+};
+
+}  // namespace memberships

@@ -1,0 +1,21 @@
+import QtQuick
+import Style
+import Ui
+
+// A status's name on its colour.
+Rectangle {
+    id: root
+    property ImageElement ribbonColor
+    property TextElement statusName
+    width: parent?.width ?? 0
+    height: 28
+    radius: height / 2
+    color: ribbonColor.tint
+
+    Label {
+        text: Texts.find(root.statusName.text)
+        anchors.centerIn: parent
+        width: Math.min(implicitWidth, parent.width - 8)
+        ink: Theme.buttonOf(root.color).text
+    }
+}

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "core/StringExtensions.h"
+#include "features/memberships/MembershipRecords.h"
+#include "features/memberships/view/StatusesMembershipViewDatabase.h"
+#include "ui/UiCollections.h"
+
+namespace memberships {
+
+// A membership wherever it is sold: its look, its price, and how the player stands to it.
+class AMembershipView : public ui::UiView {
+ public:
+  using UiView::UiView;
+  ui::Image RibbonColor{this, "ribbonColor"};  // only its colour
+  ui::Text Name{this, "statusName"};           // a text's key
+  ui::Image StatusIcon{this, "statusIcon"};
+  ui::Object Look{this, "look"};  // fades when it can't be had
+  ui::Button Button{this, "button"};
+  ui::Text ButtonText{this, "buttonText"};
+  ui::Text StateKey{this, "stateKey"};  // why it can't be bought
+
+  void SetStatusData(const StatusMembershipVo& status, const StatusMembershipViewModel& model,
+                     const std::string& price) {
+    RibbonColor.SetColor(model.RibbonColor);
+    Name.Set(core::Format("Ui.Status.{0}", {status.Name}));
+    StatusIcon.Set(model.StatusIcon);
+    ButtonText.Set(price);
+  }
+  void SetState(EShopStatusState state);
+};
+
+// A card in the shop.
+class MembershipItemView : public AMembershipView {
+ public:
+  using AMembershipView::AMembershipView;
+  ui::Image DailyRewardImage{this, "dailyRewardImage"};
+};
+
+// A row of the table that compares all.
+class MembershipTablesItemView : public AMembershipView {
+ public:
+  using AMembershipView::AMembershipView;
+  ui::Text OnlineIncomeDescription{this, "onlineIncomeDescription"};
+  ui::Text OfflineIncomeDescription{this, "offlineIncomeDescription"};
+  ui::Image DailyRewardIcon{this, "dailyRewardIcon"};
+};
+
+// Something that a membership gives.
+class MembershipDetailsItemView : public ui::UiView {
+ public:
+  using UiView::UiView;
+  ui::Image BGColor{this, "bgColor"};  // only its colour
+  ui::Image RewardIcon{this, "rewardIcon"};
+  ui::Text RewardDescription{this, "rewardDescription"};
+  ui::Text RewardAmount{this, "rewardAmount"};
+};
+
+class MembershipDetailsView : public AMembershipView {
+ public:
+  using AMembershipView::AMembershipView;
+  ui::UiPooledCollection<MembershipDetailsItemView> CollectionView{this, "collectionView"};
+  ui::Text MembershipInfoText{this, "membershipInfoText"};
+  ui::Button Close{this, "close"};
+};
+
+class MembershipsTablesView : public ui::UiView {
+ public:
+  using UiView::UiView;
+  ui::Button CloseButton{this, "closeButton"};
+  ui::ScrollArea Scroll{this, "scroll"};
+  ui::UiListCollection<MembershipTablesItemView> MembershipTablesCollectionView{this, "memberships"};
+};
+
+class MembershipWarningView : public ui::UiView {
+ public:
+  using UiView::UiView;
+  ui::Button AcceptButton{this, "acceptButton"};
+};
+
+}  // namespace memberships

@@ -1,0 +1,108 @@
+#include <gmock/gmock.h>
+
+#include "features/economy/ParameterContext.h"
+#include "features/memberships/IMembershipService.h"
+#include "features/shop/ShopSignals.h"
+#include "server/Membership.h"
+#include "tests/EveryPhone.h"
+
+namespace {
+
+// A registered player, and a world that has sold its last golden membership.
+class MembershipPlayTest : public testing::Test {
+ protected:
+  MembershipPlayTest() {
+    _game.Server().Keep(RegisteredAccount());
+    _game.Server().KeepShared(server::MembershipStock{7, 0, 2});
+    _game.Restart();
+  }
+  int Status() { return _game.Get<memberships::IMembershipService>().CurrentStatus().Id; }
+  std::string Income() {
+    return _game.Get<economy::ParameterContext>()
+        .GetEntityWithType(economy::EParameterType::Income)
+        ->Multiplier()
+        .Value.ToString();
+  }
+  void OpenTable() {
+    _game.Tap("buyStatus");
+    _game.WaitFor("MembershipsTablesView");
+    _game.Wait(0.5);
+  }
+
+  GameDriver _game;
+};
+
+TEST_F(MembershipPlayTest, OneStatusIsBoughtAndLastsItsTime) {
+  _game.Game().Stage().Window().resize(430, 932);
+  EXPECT_EQ(Status(), server::Membership::Standard);
+  EXPECT_EQ(Income(), "1");
+  OpenTable();
+  // Platinum, gold, silver, silver for a week.
+  EXPECT_EQ(_game.FindAll("MembershipTablesItemView").size(), 4u);
+  EXPECT_TRUE(_game.Sees("Ui.Membership.SoldOut"));
+  _game.Picture("table");
+  _game.Tap("$4.99");
+  _game.Wait(0.3);
+  _game.Picture("bought");
+  _game.Wait(1);
+  EXPECT_FALSE(_game.Sees("MembershipsTablesView"));
+  EXPECT_EQ(Status(), 3);
+  EXPECT_EQ(Income(), "1.25");
+
+  OpenTable();
+  _game.Tap("$19.99");
+  _game.WaitFor("MembershipWarningView");
+  _game.Wait(0.3);
+  _game.Picture("warning");
+  ExpectReadable(*_game.Find("MembershipWarningView")->Item());
+  _game.Tap("acceptButton");
+  _game.WaitForEnd("MembershipWarningView");
+  EXPECT_EQ(Status(), 3);
+
+  _game.Restart();
+  EXPECT_EQ(Status(), 3);
+  EXPECT_EQ(Income(), "1.25");
+  _game.Server().SetTime(_game.Clock().UnixMilliseconds() + 31LL * 24 * 60 * 60 * 1000);
+  _game.Wait(2);
+  EXPECT_EQ(Status(), server::Membership::Standard);
+  EXPECT_EQ(Income(), "1.00");
+}
+
+TEST_F(MembershipPlayTest, TheShopDescribesWhatItSells) {
+  shop::OpenShop(_game.Get<engine::SignalBus>(), shop::EShopCategory::Membership);
+  _game.WaitFor("InappView");
+  _game.Wait(1);
+  // The last one of all goes to somebody else while the player reads.
+  _game.Tap("MembershipItemView.button");
+  _game.WaitFor("MembershipDetailsView");
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("+100%"));
+  _game.Server().KeepShared(server::MembershipStock{7, 0, 0});
+  _game.Tap("MembershipDetailsView.button");
+  _game.Wait(1);
+  EXPECT_EQ(Status(), server::Membership::Standard);
+  EXPECT_EQ(_game.FindAll("Ui.Membership.SoldOut").size(), 2u) << "gold and platinum";
+}
+
+TEST_F(MembershipPlayTest, ReadsWellOnEveryScreen) {
+  OnEveryPhone(_game, [this](const std::string& phone) {
+    _game.Picture(phone + "-home");
+    OpenTable();
+    LookAt(_game, "MembershipsTablesView", phone);
+    _game.Tap("MembershipsTablesView.closeButton");
+    _game.WaitForEnd("MembershipsTablesView");
+    shop::OpenShop(_game.Get<engine::SignalBus>(), shop::EShopCategory::Membership);
+    LookAt(_game, "InappView", phone);
+    // Off screen nothing is laid out before the first picture.
+    shop::OpenShop(_game.Get<engine::SignalBus>(), shop::EShopCategory::Membership);
+    LookAt(_game, "InappView", phone + "-scrolled");
+    _game.Tap("MembershipItemView.button");
+    LookAt(_game, "MembershipDetailsView", phone);
+    _game.Tap("MembershipDetailsView.close");
+    _game.WaitForEnd("MembershipDetailsView");
+    _game.Get<engine::SignalBus>().Fire(home::SignalOpenTab{home::EHudTab::Home});
+    _game.Wait(0.3);
+  });
+}
+
+}  // namespace
