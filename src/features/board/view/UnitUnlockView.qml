@@ -18,12 +18,13 @@ ScreenItem {
     required property SkeletonElement newUnitAnimation
 
     component Stat: Item {
+        id: stat
         property string text
         default property alias value: place.data
         width: parent.width
         height: 24
         Label {
-            text: parent.text
+            text: stat.text
             size: Theme.small
             width: parent.width * 0.42
             height: parent.height

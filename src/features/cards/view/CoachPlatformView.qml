@@ -29,7 +29,7 @@ ViewItem {
         height: 48
         anchors.horizontalCenter: parent.horizontalCenter
         y: -46 - 4 * call
-        property real call: 0
+        property real call
         SequentialAnimation on call {
             running: whistle.visible
             loops: Animation.Infinite

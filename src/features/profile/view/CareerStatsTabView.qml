@@ -17,7 +17,7 @@ ViewItem {
         property string title
         property TextElement value
         property string unit: ""
-        width: (parent.width - parent.spacing) / 2
+        width: (parent.width - Theme.gap) / 2
         height: 84
         radius: Theme.radiusSmall
         Label {

@@ -1,6 +1,5 @@
 import QtQuick
 import Ui
-import Style
 
 // Lies over a window and lets all touches through.
 SceneItem {
