@@ -13,7 +13,7 @@ LILAC, ROSE, TEAL = "#B99AEC", "#F07FA8", "#63C7B2"
 
 COACH, ARTIFACT = range(2)                  # ECardType
 COMMON, RARE, EPIC = range(3)               # ECardRarity
-INCOME, SPEED, LUCK, BIG_LUCK, DISCOUNT, AWAY, PLACE = "Income", "Speed", "Luck", "BigLuck", "Discount", "Away", "Place"
+INCOME, SPEED, LUCK, BIG_LUCK, DISCOUNT, AWAY = "Income", "Speed", "Luck", "BigLuck", "Discount", "Away"
 MAX_LEVEL = 10
 
 
@@ -28,7 +28,7 @@ COACHES = [
                              ["sweater #86CF63", "bow_tie #4C9440", "clover"], 1, "hold", sleeve="#86CF63")),
     (4, COMMON, 2, DISCOUNT, Cat("Auntie Coupon", "white", "fluffy", "fold", 1.25, "fluff", "calico", "glass",
                                  ["robe #E8679B", "scarf #FFCB45", "coupon"], 1, "hold", sleeve="#E8679B")),
-    (5, RARE, 2, PLACE, Cat("Ranger Moss", "brown", "square", "tuft", 1.1, "curl", "tiger", "round",
+    (5, RARE, 2, INCOME, Cat("Ranger Moss", "brown", "square", "tuft", 1.1, "curl", "tiger", "round",
                             ["backpack", "jacket #6C9A62", "ranger_hat", "whistle", "spyglass"], 1, "hold",
                             sleeve="#6C9A62")),
     (6, RARE, 3, BIG_LUCK, Cat("Jackpot Jack", "black", "slim", "point", 1, "hook", "tuxedo", "wink",
@@ -259,19 +259,19 @@ ARTIFACTS = [
     (104, COMMON, 1, LUCK, "Four-Leaf Clover", four_leaf_clover),
     (105, COMMON, 1, INCOME, "Fish Bank", fish_bank),
     (106, COMMON, 2, BIG_LUCK, "Horseshoe", horseshoe),
-    (107, COMMON, 2, PLACE, "Pocket Map", pocket_map),
+    (107, COMMON, 2, INCOME, "Pocket Map", pocket_map),
     (108, COMMON, 2, SPEED, "Fuel Can", fuel_can),
     (109, COMMON, 2, AWAY, "Sleepy Pillow", sleepy_pillow),
     (110, COMMON, 3, INCOME, "Golden Fish", golden_fish),
     (111, RARE, 2, DISCOUNT, "Coupon Book", coupon_book),
     (112, RARE, 3, SPEED, "Silver Propeller", silver_propeller),
-    (113, RARE, 3, PLACE, "Compass", compass),
+    (113, RARE, 3, LUCK, "Compass", compass),
     (114, RARE, 3, BIG_LUCK, "Magic Dice", magic_dice),
     (115, RARE, 4, INCOME, "Treasure Chest", treasure_chest),
     (116, RARE, 4, AWAY, "Night Lantern", night_lantern),
     (117, RARE, 4, LUCK, "Waving Paw", waving_paw),
     (118, RARE, 5, SPEED, "Turbo Engine", turbo_engine),
-    (119, EPIC, 5, PLACE, "Tiny Globe", tiny_globe),
+    (119, EPIC, 5, LUCK, "Tiny Globe", tiny_globe),
     (120, EPIC, 5, DISCOUNT, "Golden Ticket", golden_ticket),
     (121, EPIC, 6, BIG_LUCK, "Rainbow Gem", rainbow_gem),
     (122, EPIC, 6, SPEED, "Storm in a Jar", storm_in_a_jar),
@@ -308,7 +308,6 @@ SKILLS = {  # its picture, and the name of the parameter that it changes
     BIG_LUCK: ("Dice", "TrackEarningCritAmount"),
     DISCOUNT: ("Percent", "UnitShopDiscount"),
     AWAY: ("Clock", "OfflineEarning"),
-    PLACE: ("Globe", "MapLocationIncomeEarning"),
 }
 # A rarity has the colour of a kind of button, from its edge to its lightest.
 RARITIES = {

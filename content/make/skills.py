@@ -16,7 +16,7 @@ SETTINGS = Path(__file__).resolve().parent.parent / "settings"
 
 # ESkillStrategy
 DEFAULT, LIMITED, DROP_BOX, TIME_TRAVEL, CURRENCY, TIME_TRAVEL_OFFER, AUTO_MERGE = range(7)
-# EParameterType
+# EParameterType. PLACE_INCOME belongs to the location, which overwrites what a skill adds to it.
 SPEED, INCOME, DISCOUNT, OFFLINE, LUCK_AMOUNT, LUCK_CHANCE, PLACE_INCOME, HANGARS = range(8)
 # EOperationType
 ADD, MULTIPLY = range(2)
@@ -62,7 +62,7 @@ COACHES = {
     2: ("Speed", SPEED, 30, 5, 10, 20),
     3: ("Lucky laps", LUCK_CHANCE, 5, 1, 15, 30),
     4: ("Cheaper cats", DISCOUNT, -10, -1, 5, 25),
-    5: ("Income of the place", PLACE_INCOME, 40, 8, 20, 30),
+    5: ("Income, a long shift", INCOME, 40, 8, 20, 30),
     6: ("Richer lucky laps", LUCK_AMOUNT, 100, 25, 15, 30),
     7: ("Speed, a sprint", SPEED, 80, 10, 5, 25),
     8: ("Income, a sprint", INCOME, 120, 20, 5, 25),
@@ -78,19 +78,19 @@ ARTIFACTS = {
     104: ("Lucky laps", LUCK_CHANCE, 1, 1),
     105: ("Income", INCOME, 3, 1),
     106: ("Richer lucky laps", LUCK_AMOUNT, 10, 5),
-    107: ("Income of the place", PLACE_INCOME, 3, 1),
+    107: ("Income", INCOME, 3, 1),
     108: ("Speed", SPEED, 3, 1),
     109: ("Time away", OFFLINE, 8, 3),
     110: ("Income", INCOME, 4, 2),
     111: ("Cheaper cats", DISCOUNT, -1, -1),
     112: ("Speed", SPEED, 4, 2),
-    113: ("Income of the place", PLACE_INCOME, 5, 2),
+    113: ("Lucky laps", LUCK_CHANCE, 2, 1),
     114: ("Richer lucky laps", LUCK_AMOUNT, 20, 10),
     115: ("Income", INCOME, 6, 3),
     116: ("Time away", OFFLINE, 12, 4),
     117: ("Lucky laps", LUCK_CHANCE, 2, 1),
     118: ("Speed", SPEED, 6, 3),
-    119: ("Income of the place", PLACE_INCOME, 8, 4),
+    119: ("Lucky laps", LUCK_CHANCE, 3, 1),
     120: ("Cheaper cats", DISCOUNT, -5, -1),
     121: ("Richer lucky laps", LUCK_AMOUNT, 40, 20),
     122: ("Speed", SPEED, 10, 5),

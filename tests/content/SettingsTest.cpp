@@ -583,6 +583,8 @@ class Checker {
       const bool isLasting = skill.skillStrategy <= ESkillStrategy::DefaultLimited;
       Rule(isLasting != skill.parametersVo.empty(), "parameters are for skills that last");
       for (const economy::ParameterVo& parameter : skill.parametersVo) {
+        Rule(parameter.type != economy::EParameterType::MapLocationIncomeEarning,
+             "a new location would overwrite what it adds, and its end would take from the location's own");
         if (parameter.type != economy::EParameterType::UnitShopDiscount) continue;
         discounts[skill.id] = std::min(discounts[skill.id], parameter.value);
       }
@@ -935,6 +937,10 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.SkillVariables.variables[6].variables = R"({"Box":1})"; }},
       {"SkillsDatabase.json, row 1: SkillsVariablesDatabase.json has nothing",
        [](Tables& t) { t.SkillVariables.variables[0].level = 9; }},
+      {"SkillsDatabase.json, row 1: a new location would overwrite",
+       [](Tables& t) {
+         t.Skills.skills[0].parametersVo[0].type = economy::EParameterType::MapLocationIncomeEarning;
+       }},
       {"CardSettingsDatabase.json, row 2: something else has this skill",
        [](Tables& t) { t.Cards.CardSettingsVos[1].SkillId = 101; }},
       {"CardSettingsDatabase.json, row 1: [CardsUpgradeDatabase] Card upgrade with level: 10 not found",
