@@ -257,6 +257,20 @@ TEST_F(HomeTest, StandsUprightInAWideWindow) {
 }
 
 // Everything that a player can have on the home screen at once.
+TEST_F(HomeTest, AllItsButtonsFitOnTheSmallestPhone) {
+  StartWithAllWindows();
+  _game.Game().Stage().Window().resize(320, 568);
+  QCoreApplication::processEvents();
+  _game.Wait(0.1);
+  _game.Picture("320");
+  const auto right = [this](const char* button) {
+    const ui::Node& node = *_game.Find(button);
+    return node.ScreenPosition().X + node.ScreenSize().X / 2;
+  };
+  EXPECT_LE(right("lootboxButton"), 320);
+  EXPECT_LE(right("freeSpinButton"), _game.Place("dropDownButton").X - 23);
+}
+
 TEST_F(HomeTest, IsReadableOnEveryPhone) {
   StartWithAllWindows();
   for (const auto& [level, speed] : {std::pair(3, "0.21"), {7, "0.3"}, {12, "0.17"}, {20, "0.4"}}) {

@@ -52,6 +52,9 @@ SceneItem {
         x: 6
         y: Theme.safeTop + 54
         spacing: 5
+        // All buttons together are wider than a small phone, here and below the track.
+        scale: Math.min(1, (root.width - 70) / width)
+        transformOrigin: Item.TopLeft
         Rectangle {
             width: income.width + 16
             height: 28
@@ -121,6 +124,8 @@ SceneItem {
         anchors.bottomMargin: Theme.safeBottom + 64 - room
         height: 50
         spacing: 6
+        scale: Math.min(1, (root.width - 8) / width)
+        transformOrigin: Item.Bottom
         UiObject { element: root.coachPlatform }
         FeatureButton {
             element: root.speedBonusButton
