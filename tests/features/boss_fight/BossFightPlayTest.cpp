@@ -17,6 +17,8 @@
 #include "net/IWebSockets.h"
 #include "tests/Newcomer.h"
 #include "tests/ui/Readable.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
 #include "ui/localization/ILocalization.h"
 
 namespace {
@@ -380,7 +382,8 @@ TEST_F(BossFightPlayTest, LooksGoodOnEveryPhone) {
     _game.Tap("profileButton");
     _game.Wait(0.5);
     look("career");
-    _game.Tap("Ui.Career.Location");
+    // Its row may lie below the end of a small screen.
+    ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::LEVEL_LOCATIONS));
     _game.Wait(0.5);
     look("map");
     const std::string ahead = _game.Text("LevelLocationItemView.locationName#1");
