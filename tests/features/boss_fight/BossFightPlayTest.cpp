@@ -48,6 +48,9 @@ class BossFightPlayTest : public testing::Test {
   }
   void BeginFight() {
     GetOffer();
+    TakeOffer();
+  }
+  void TakeOffer() {
     _game.Tap("nextButton");
     _game.WaitFor("BossFightView");
     WaitForIntro();
@@ -70,11 +73,14 @@ class BossFightPlayTest : public testing::Test {
     _game.Get<boss_fight::BossInfoDatabase>().Bosses[0].hpBoss = health;
     _game.Get<boss_fight::UnitsDamageDatabase>().Units = {{10, damage}};
   }
-  void Win() {
-    BeginFight();
+  void Beat() {
     Fight().ReplaceBossCurrentHealth(0);
     _game.WaitFor("BossVictoryView");
     _game.Wait(0.5);
+  }
+  void Win() {
+    BeginFight();
+    Beat();
   }
   void Claim() {
     Win();
@@ -222,12 +228,21 @@ TEST_F(BossFightPlayTest, AClaimedMoveReachesTheServerInTheEnd) {
   comeBack();
   EXPECT_EQ(onServer(), 5) << "the server had failed";
 
+  _game.Server().Lose(levelUp);
+  Claim();
+  _game.WaitFor("HomeView");
+  Claim();
+  _game.WaitFor("HomeView");
+  _game.Restart();
+  EXPECT_EQ(Location(), 7) << "two moves, and the server heard of the second only";
+  EXPECT_EQ(onServer(), 7);
+
   _game.Server().Refuse(levelUp, net::ErrorCode::NotAllowed);
   Claim();
   _game.WaitFor("HomeView");
-  EXPECT_EQ(Location(), 6);
+  EXPECT_EQ(Location(), 8);
   _game.Restart();
-  EXPECT_EQ(Location(), 5) << "a server that says no is right from the next start on";
+  EXPECT_EQ(Location(), 7) << "a server that says no is right from the next start on";
 }
 
 TEST_F(BossFightPlayTest, AMapThatFailsLetsThePlayerGoOn) {
@@ -260,17 +275,25 @@ TEST_F(BossFightPlayTest, AnOfferThatWaitedForTooLongGoesAway) {
   _game.Wait(0.1);
   player.ReplaceMaxUnitLevel(13);
   _game.WaitFor("LevelLocationConfirmView");
-  _game.Tap("nextButton");
-  WaitForIntro();
-  Fight().ReplaceBossCurrentHealth(0);
-  _game.WaitFor("BossVictoryView");
-  _game.Wait(0.5);
+  TakeOffer();
+  Beat();
   _game.Tap("claimButton");
   _game.WaitFor("HomeView");
   _game.Wait(2);
   EXPECT_FALSE(_game.Sees("LevelLocationConfirmView"));
   _game.Tap("unitShopButton");
   EXPECT_TRUE(_game.Sees("UnitShopView")) << "home is free";
+}
+
+TEST_F(BossFightPlayTest, WhoIsGoodEnoughForTheNextBossTooMeetsItRightAfterTheMove) {
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(17);
+  _game.WaitFor("LevelLocationConfirmView");
+  TakeOffer();
+  Beat();
+  _game.Tap("claimButton");
+  _game.WaitFor("HomeView");
+  EXPECT_EQ(Location(), 2);
+  _game.WaitFor("LevelLocationConfirmView");
 }
 
 TEST_F(BossFightPlayTest, WithoutABossNothingBegins) {

@@ -9,25 +9,41 @@ void ClaimedMove::Initialize() {
     if (_request.empty() || end.Id != _request) return;
     _request.clear();
     // A server that failed may have done it or not, like one that never answered.
-    if (!end.IsLost && end.Status != net::ErrorCode::InternalServerError) Forget();
+    if (!end.IsLost && end.Status != net::ErrorCode::InternalServerError) OnAnswer(end.Status.IsSuccess());
   });
 }
 
+void ClaimedMove::OnAnswer(bool isSuccess) {
+  const std::optional<Record> record = Find();
+  if (isSuccess && record && record->Location > record->Known + 1) {
+    // An earlier move may have got lost, and this answer may have been for that one.
+    AskServer();
+  } else {
+    Forget();
+  }
+}
+
 void ClaimedMove::Claim(int location) {
-  _data.SetObject(core::PreferenceKeys::ClaimedMove, Record{_webSockets.UserId(), location});
-  _data.Save();
-  _request = _webSockets.AdventureMapLevelUp();
+  const std::optional<Record> former = Find();
+  const bool isNext = former && former->Location == location - 1;
+  Tell({_webSockets.UserId(), location, isNext ? former->Known : location - 1});
 }
 
 int ClaimedMove::Settle(int serverLocation) {
   const std::optional<Record> record = Find();
   if (!record) return serverLocation;
-  if (record->Location != serverLocation + 1) {
+  if (serverLocation < record->Known || serverLocation >= record->Location) {
     Forget();
     return serverLocation;
   }
-  _request = _webSockets.AdventureMapLevelUp();
+  Tell({record->Player, record->Location, serverLocation});
   return record->Location;
+}
+
+void ClaimedMove::Tell(const Record& record) {
+  _data.SetObject(core::PreferenceKeys::ClaimedMove, record);
+  _data.Save();
+  _request = _webSockets.AdventureMapLevelUp();
 }
 
 void ClaimedMove::AskServer() {

@@ -8,8 +8,8 @@
 
 namespace profile {
 
-// The player's last move to a new location, kept on the device until the server knows of it. The call that
-// tells it names no location, so it is never sent again without asking first where the server has the player.
+// The player's moves to new locations, kept on the device until the server knows of them. The call that tells
+// of one names no location, so it is never sent again without asking first where the server has the player.
 class ClaimedMove : public engine::IInitializable {
  public:
   ClaimedMove(engine::SignalBus& bus, core::IDataService& data, net::IWebSockets& webSockets)
@@ -29,13 +29,17 @@ class ClaimedMove : public engine::IInitializable {
   struct Record {
     std::string Player;
     int Location = 0;
+    int Known = 0;  // the last location that the server is sure to have heard of
 
     void Describe(engine::json::Fields& f) {
       f("Player", Player);
       f("Location", Location);
+      f("Known", Known);
     }
   };
   std::optional<Record> Find() const;
+  void Tell(const Record& record);
+  void OnAnswer(bool isSuccess);
   void Forget();
 
   engine::SignalBus& _bus;

@@ -39,6 +39,8 @@ void LevelLocationsService::ConfirmLevelUpLocation() {
   if (_progressReset) _progressReset->ResetProgress(GetLowerUnitLevel());
   Apply();
   if (_progressSave) _progressSave->MakeSaves();
+  // The player's best cat may be good enough for the next move already.
+  CheckConditionTransition();
 }
 
 int LevelLocationsService::GetLowerUnitLevel() {
