@@ -156,6 +156,7 @@ constexpr const char* gameOrder[] = {
     "NotificationCardSystem",
     "BingoReceiptValidationSystem",
     "PlayerProfileMaxUnitLevelAddedSystem",
+    "UnitShopMaxUnitLevelSystem",
     "UseItemSytem",
     "AddWorkingUnitSystem",
     "WorkingUnitBusyPlaceSystem",

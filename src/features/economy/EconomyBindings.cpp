@@ -67,6 +67,7 @@ void BindEconomyGame(engine::Scope& scope) {
   scope.Bind<WorkingUnitsProgressSystem>().As<ecs::System>();
   scope.Bind<RecalculateWorkingUnitIncomeSystem>().As<ecs::System>();
   scope.Bind<RemoveWorkingUnitSystem>().As<ecs::System>();
+  scope.Bind<PlayerLevelUpSystem>().As<ecs::System>();
   scope.Bind<SetDiscountSystem>().As<ecs::System>();
   scope.Bind<SetAdditionalHangarsSystem>().As<ecs::System>();
   scope.Bind<UnitSpeedTrailSystem>().As<ecs::System>();

@@ -47,8 +47,6 @@ void BindProfileGame(engine::Scope& scope) {
   scope.Bind<PlayerProfileAuthorizedSystem>().As<ecs::System>();
   scope.Bind<PlayerProfileMembershipSystem>().As<ecs::System>();
   scope.Bind<PlayerProfileLocationLevelSystem>().As<ecs::System>();
-  scope.Bind<PlayerProfileLocationMultiplierSystem>().As<ecs::System>();
-  scope.Bind<PlayerLevelUpSystem>().As<ecs::System>();
   scope.Bind<PlayerProfileMaxUnitLevelAddedSystem>().As<ecs::System>();
 }
 

@@ -133,7 +133,6 @@ TEST_F(ProfileTest, TheNextLocationIsOfferedWhenTheBestCatIsGoodEnough) {
   };
   EXPECT_EQ(offers(condition - 1), 0);
   EXPECT_EQ(offers(condition), 1);
-  EXPECT_EQ(Contexts.UnitShop.MaxUnitLevel().Value, condition);
   Contexts.Game.ReplaceGameState(board::EGameState::BossFight);
   EXPECT_EQ(offers(condition), 0);
   Contexts.Game.ReplaceGameState(board::EGameState::Game);

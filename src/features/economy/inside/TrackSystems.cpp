@@ -56,4 +56,11 @@ void RemoveWorkingUnitSystem::Execute(const ecs::Batch<progress::CommandEntity>&
   _workingUnits.ReplaceWorkingUnitsAmount(GetWorkingUnitGroup(_workingUnits).Count());
 }
 
+void PlayerLevelUpSystem::OnChange() {
+  const int level = _profile.PlayerLevel().Value;
+  _workingUnits.ReplaceMaxWorkingPlacesAmount(_income.GetPlaces(level));
+  if (_track) _track->SetPlaces();
+  for (profile::IPlayerLevelListener* listener : _listeners) listener->OnPlayerLevelUpdate(level);
+}
+
 }  // namespace economy

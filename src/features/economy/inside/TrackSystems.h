@@ -9,8 +9,11 @@
 #include "features/economy/IBonusCatService.h"
 #include "features/economy/ITrackController.h"
 #include "features/economy/IWorkingUnitService.h"
+#include "features/economy/IncomeSettings.h"
 #include "features/economy/ParameterContext.h"
 #include "features/economy/WorkingUnitGroup.h"
+#include "features/profile/IPlayerLevelListener.h"
+#include "features/profile/ProfileSystem.h"
 #include "features/progress/CommandContext.h"
 
 namespace economy {
@@ -112,6 +115,27 @@ class RemoveWorkingUnitSystem : public ecs::ReactiveSystemPooled<progress::Comma
   WorkingUnitContext& _workingUnits;
   engine::SignalBus& _bus;
   IBonusCatService& _bonuses;
+};
+
+// A new level brings more places on the track, before anybody else hears of it.
+class PlayerLevelUpSystem : public profile::ProfileSystem {
+ public:
+  PlayerLevelUpSystem(profile::PlayerProfileContext& profile, WorkingUnitContext& workingUnits,
+                      const IncomeSettings& income, ITrackController* track,
+                      std::vector<profile::IPlayerLevelListener*> listeners)
+      : ProfileSystem(profile, profile::PlayerProfileMatcher::PlayerLevel.Added()),
+        _workingUnits(workingUnits),
+        _income(income),
+        _track(track),
+        _listeners(std::move(listeners)) {}
+
+ private:
+  void OnChange() override;
+
+  WorkingUnitContext& _workingUnits;
+  const IncomeSettings& _income;
+  ITrackController* const _track;
+  const std::vector<profile::IPlayerLevelListener*> _listeners;
 };
 
 }  // namespace economy

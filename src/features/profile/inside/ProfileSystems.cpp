@@ -28,20 +28,4 @@ void PlayerProfileLocationLevelSystem::OnChange() {
   if (_cards) _cards->UpdateCardsStates(level);
 }
 
-void PlayerProfileLocationMultiplierSystem::OnChange() {
-  if (_shop) _shop->UpdateProfits(_profile.LocationMultiplier().Value);
-}
-
-void PlayerLevelUpSystem::OnChange() {
-  const int level = _profile.PlayerLevel().Value;
-  _workingUnits.ReplaceMaxWorkingPlacesAmount(_income.GetPlaces(level));
-  if (_track) _track->SetPlaces();
-  for (IPlayerLevelListener* listener : _listeners) listener->OnPlayerLevelUpdate(level);
-}
-
-void PlayerProfileMaxUnitLevelAddedSystem::OnChange() {
-  _locations.CheckConditionTransition();
-  _shop.ReplaceMaxUnitLevel(_profile.MaxUnitLevel().Value);
-}
-
 }  // namespace profile

@@ -1,11 +1,11 @@
 #include "features/unit_shop/inside/UnitShopSystems.h"
 
-#include "ecs/ReactiveSystemPooled.h"
 #include "engine/Scope.h"
 #include "features/ads/AdvertisementContext.h"
 #include "features/ads/AdvertisementSettingsDatabase.h"
 #include "features/board/ItemsDatabase.h"
 #include "features/home/HomeSignals.h"
+#include "features/profile/ProfileSystem.h"
 #include "features/progress/CommandContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "features/unit_shop/IShopController.h"
@@ -185,6 +185,29 @@ class RecalculateCurrentCurrencySystem : public ecs::ReactiveSystemPooled<UnitSh
   }
 };
 
+class PlayerProfileLocationMultiplierSystem : public profile::ProfileSystem {
+ public:
+  PlayerProfileLocationMultiplierSystem(profile::PlayerProfileContext& profile, IUnitShopService& service)
+      : ProfileSystem(profile, profile::PlayerProfileMatcher::LocationMultiplier.Added()),
+        _service(service) {}
+
+ private:
+  void OnChange() override { _service.UpdateProfits(_profile.LocationMultiplier().Value); }
+
+  IUnitShopService& _service;
+};
+
+class UnitShopMaxUnitLevelSystem : public profile::ProfileSystem {
+ public:
+  UnitShopMaxUnitLevelSystem(profile::PlayerProfileContext& profile, UnitShopContext& shop)
+      : ProfileSystem(profile, profile::PlayerProfileMatcher::MaxUnitLevel.Added()), _shop(shop) {}
+
+ private:
+  void OnChange() override { _shop.ReplaceMaxUnitLevel(_profile.MaxUnitLevel().Value); }
+
+  UnitShopContext& _shop;
+};
+
 }  // namespace
 
 void BindUnitShopSystems(engine::Scope& scope) {
@@ -194,6 +217,8 @@ void BindUnitShopSystems(engine::Scope& scope) {
   scope.Bind<UnitShopBoughtCountAddedSystem>().As<ecs::System>();
   scope.Bind<ClearBuyedItemsCountSystem>().As<ecs::System>();
   scope.Bind<RecalculateCurrentCurrencySystem>().As<ecs::System>();
+  scope.Bind<PlayerProfileLocationMultiplierSystem>().As<ecs::System>();
+  scope.Bind<UnitShopMaxUnitLevelSystem>().As<ecs::System>();
 }
 
 }  // namespace unit_shop
