@@ -28,8 +28,8 @@ namespace economy {
 void BindEconomyProject(engine::Scope& scope) {
   scope.Signals()
       .Declare<SignalTrackUnit, SignalTrackIsFull, SignalOfflineEarningClaimed, SignalNotEnoughHard,
-               SignalNotEnoughScience, SignalEarnScience, SignalSpendScience, SignalEarnQarn,
-               SignalSpendQarn, SignalBalanceWithRoundingUpdate>();
+               SignalNotEnoughScience, SignalEarnScience, SignalSpendScience, SignalEarnQarn, SignalSpendQarn,
+               SignalBalanceWithRoundingUpdate>();
   settings::BindAssets<IncomeSettings, DefaultParametersDatabase, DefaultCurrencyValuesDatabase,
                        HardCurrencyKeysDatabase, GameplayBonusesDatabase, NuvelConversionSettingsDatabase,
                        SkillPurchaseDatabase, ScienceExchangeDatabase, GameRewardsDatabase>(scope);
@@ -74,7 +74,7 @@ void BindEconomyGame(engine::Scope& scope) {
 }
 
 void BindHardShop(engine::Scope& scope) {
-  scope.Bind<HardShopService>().As<IHardShopService>();
+  scope.Bind<HardShopService>().As<IHardShopService, board::IGameStateListener>();
   scope.Bind<SciencePurchaseService>().As<ISciencePurchaseService>().AsSelf();
   scope.Bind<CheckHardOnSciencePurchaseSystem>().As<ecs::System>();
   scope.Bind<SciencePurchaseSystem>().As<ecs::System>();

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "core/IProgressResetService.h"
+#include "features/board/GameContext.h"
 #include "features/board/ItemContext.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/ICurrencyService.h"
@@ -67,7 +69,8 @@ class PurchasePlayTest : public testing::Test {
   }
   int Cats(int level) {
     int count = 0;
-    for (const board::ItemEntity& item : _game.Get<board::ItemContext>().GetGroup(board::ItemMatcher::ItemUid)) {
+    for (const board::ItemEntity& item :
+         _game.Get<board::ItemContext>().GetGroup(board::ItemMatcher::ItemUid)) {
       count += item.HasUnitModelId() && item.UnitModelId().Value == level;
     }
     return count;
@@ -138,6 +141,21 @@ TEST_F(PurchasePlayTest, ACatThatWasSoldComesThoughTheConnectionBreaks) {
   Buy();
   EXPECT_EQ(Cats(25), 2);
   EXPECT_EQ(Gems(), "0.0");
+}
+
+TEST_F(PurchasePlayTest, ACatThatIsSoldDuringABossFightComesOnTheNewBoard) {
+  Begin("5");
+  _game.Server().Delay(BuyCat);
+  Buy();
+  auto& game = _game.Get<board::GameContext>();
+  game.ReplaceGameState(board::EGameState::BossFight);
+  _game.Server().SendDelayed();
+  _game.Wait(0.5);
+  EXPECT_EQ(Cats(25), 0);
+  game.ReplaceGameState(board::EGameState::Game);
+  _game.Get<core::IProgressResetService>().ResetProgress(1);
+  _game.Wait(0.5);
+  EXPECT_EQ(Cats(25), 1);
 }
 
 TEST_F(PurchasePlayTest, ACatThatWasSoldComesOnceThoughTheGameIsKilled) {

@@ -1,6 +1,8 @@
 #pragma once
 
 #include "engine/Hooks.h"
+#include "features/board/BoardListeners.h"
+#include "features/board/GameContext.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/IHardShopService.h"
@@ -11,11 +13,13 @@
 
 namespace economy {
 
-class HardShopService : public IHardShopService, public engine::IInitializable {
+class HardShopService : public IHardShopService,
+                        public engine::IInitializable,
+                        public board::IGameStateListener {
  public:
   HardShopService(engine::SignalBus& bus, engine::Timers& timers, net::Journal& journal,
                   net::IWebSockets& webSockets, net::IAnalyticsWrapper& analytics,
-                  ICurrencyService& currencies, const NuvelUtils& prices,
+                  ICurrencyService& currencies, board::GameContext& game, const NuvelUtils& prices,
                   const SkillPurchaseDatabase& skillPurchases)
       : _bus(bus),
         _timers(timers),
@@ -23,6 +27,7 @@ class HardShopService : public IHardShopService, public engine::IInitializable {
         _webSockets(webSockets),
         _analytics(analytics),
         _currencies(currencies),
+        _game(game),
         _prices(prices),
         _skillPurchases(skillPurchases) {}
 
@@ -33,6 +38,8 @@ class HardShopService : public IHardShopService, public engine::IInitializable {
   bool IsWaiting(HardPlace place) const override { return IsWaiting() && _place == place; }
   bool CurrencyCheck(const FractionalCurrency& price, bool isStablePrice) override;
   bool SubtractCurrency(const core::Decimal& value) override;
+
+  void OnGameState(board::EGameState gameState) override;
 
  private:
   // What the journal keeps.
@@ -62,9 +69,11 @@ class HardShopService : public IHardShopService, public engine::IInitializable {
   net::IWebSockets& _webSockets;
   net::IAnalyticsWrapper& _analytics;
   ICurrencyService& _currencies;
+  board::GameContext& _game;
   const NuvelUtils& _prices;
   const SkillPurchaseDatabase& _skillPurchases;
   HardPlace _place = HardPlace::Shop;  // of the last confirmed purchase
+  std::vector<Purchase> _soldInFight;
   engine::Subscriptions _subscriptions;
 };
 
