@@ -228,6 +228,13 @@ TEST_F(BossFightPlayTest, AClaimedMoveReachesTheServerInTheEnd) {
   comeBack();
   EXPECT_EQ(onServer(), 5) << "the server had failed";
 
+  _game.Server().Refuse(levelUp, net::ErrorCode::NotAllowed);
+  Claim();
+  _game.WaitFor("HomeView");
+  EXPECT_EQ(Location(), 6);
+  _game.Restart();
+  EXPECT_EQ(Location(), 5) << "a server that says no is right from the next start on";
+
   _game.Server().Lose(levelUp);
   Claim();
   _game.WaitFor("HomeView");
@@ -236,13 +243,6 @@ TEST_F(BossFightPlayTest, AClaimedMoveReachesTheServerInTheEnd) {
   _game.Restart();
   EXPECT_EQ(Location(), 7) << "two moves, and the server heard of the second only";
   EXPECT_EQ(onServer(), 7);
-
-  _game.Server().Refuse(levelUp, net::ErrorCode::NotAllowed);
-  Claim();
-  _game.WaitFor("HomeView");
-  EXPECT_EQ(Location(), 8);
-  _game.Restart();
-  EXPECT_EQ(Location(), 7) << "a server that says no is right from the next start on";
 }
 
 TEST_F(BossFightPlayTest, AMapThatFailsLetsThePlayerGoOn) {
