@@ -234,15 +234,18 @@ TEST_F(BossFightPlayTest, AClaimedMoveReachesTheServerInTheEnd) {
   EXPECT_EQ(Location(), 6);
   _game.Restart();
   EXPECT_EQ(Location(), 5) << "a server that says no is right from the next start on";
+}
 
-  _game.Server().Lose(levelUp);
+TEST_F(BossFightPlayTest, TwoMovesReachTheServerThoughItMissedTheFirst) {
+  _game.Server().Lose(session::calls::AdventureMapLevelUp);
   Claim();
   _game.WaitFor("HomeView");
   Claim();
   _game.WaitFor("HomeView");
-  _game.Restart();
-  EXPECT_EQ(Location(), 7) << "two moves, and the server heard of the second only";
-  EXPECT_EQ(onServer(), 7);
+  for (int start = 0; start < 2; ++start) {
+    _game.Restart();
+    EXPECT_EQ(Location(), 3);
+  }
 }
 
 TEST_F(BossFightPlayTest, AMapThatFailsLetsThePlayerGoOn) {
