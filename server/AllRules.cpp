@@ -7,6 +7,7 @@ namespace server {
   ADD(Account)       \
   ADD(Analytics)     \
   ADD(Blog)          \
+  ADD(Bonus)         \
   ADD(Card)          \
   ADD(Connection)    \
   ADD(Holdings)      \

@@ -10,7 +10,7 @@ void AddNewPlayerRules(Rules& rules) {
   const auto addEmpty = [&](const auto&... methods) {
     (rules.Add(methods, [](Call&, auto&, auto&) {}), ...);
   };
-  addEmpty(GetOffersAndBonuses, GetLootboxesInfo, GetFreeSpeedBoostTime, GetAdSpeedBoostTime, GetSpinRewards);
+  addEmpty(GetOffersAndBonuses, GetLootboxesInfo, GetSpinRewards);
 
   rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });
 

@@ -472,6 +472,15 @@ def ads(c):
 
 
 @icon
+def visitor(c):
+    c.solid(oval(48, 38, 27, 28), "#D5F0F7")
+    cat_head(c, 48, 55, .26, "#B99AEC")
+    c.solid(oval(48, 62, 42, 17), TEAL)
+    for x, y in ((20, 60), (38, 69), (58, 69), (76, 60)):
+        c.flat(oval(x, y, 4.5), GOLD)
+
+
+@icon
 def info(c):
     c.solid(oval(48, 48, 39), SKY)
     c.flat(oval(48, 28, 7), MILK)

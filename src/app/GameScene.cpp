@@ -6,6 +6,7 @@
 #include "features/account/ReferralBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/board/view/BoardViewBindings.h"
+#include "features/bonuses/BonusesBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
 #include "features/cards/CardBindings.h"
 #include "features/cards/CoachBindings.h"
@@ -17,6 +18,7 @@
 #include "features/home/HomeBindings.h"
 #include "features/home/HomeSignals.h"
 #include "features/memberships/MembershipBindings.h"
+#include "features/notifications/NotificationBindings.h"
 #include "features/profile/ProfileBindings.h"
 #include "features/quests/QuestsBindings.h"
 #include "features/shop/ShopBindings.h"
@@ -64,6 +66,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   memberships::BindMembershipsGame(scope);
   wallet::BindWalletGame(scope);
   skills::BindSkillsGame(scope);
+  bonuses::BindBonusesGame(scope);
   board::BindBoardViews(scope);
   boss_fight::BindBossFightGame(scope);
   content_unlocking::BindContentUnlockingGame(scope);
@@ -75,6 +78,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   quests::BindQuestsGame(scope);
   cards::BindCardsGame(scope);
   cards::BindCoachesGame(scope);
+  notifications::BindNotificationsGame(scope);
   session::BindBackground(scope);
   scope.Bind<FrontWindowLog>();
   scope.Bind<GameSceneInitializeService>().InitializeOrder(20);

@@ -102,6 +102,8 @@ int Play(QGuiApplication& application, const QCommandLineParser& parser) {
             [&server](const shop::StoreSale& sale) { server->Book(sale); });
       }
       pace.emplace(game.Stage().Window(), [&] {
+        // As on a phone: what the cats earn meanwhile is paid when the player comes back.
+        if (lifecycle.IsPaused()) return;
         game.RunFrame();
         if (picture) picture->Look();
       });

@@ -5,11 +5,13 @@
 #include "engine/Audio.h"
 #include "engine/Device.h"
 #include "engine/HttpClient.h"
+#include "engine/Notifications.h"
 #include "engine/RecordingDevice.h"
 #include "engine/SilentAudio.h"
 #include "features/account/AccountBindings.h"
 #include "features/account/ReferralBindings.h"
 #include "features/board/BoardBindings.h"
+#include "features/bonuses/BonusesBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
 #include "features/cards/CardBindings.h"
 #include "features/cards/CoachBindings.h"
@@ -38,6 +40,7 @@ void BindPlatform(engine::Scope& scope, const GameOptions& options) {
   } else {
     scope.Bind<engine::HttpClient>().As<engine::IHttpClient>();
   }
+  scope.Bind<engine::Notifications>().AsSelf().With(options.IsQuiet);
   if (options.IsQuiet) {
     scope.Bind<engine::SilentAudio>().As<engine::IAudio>().AsSelf();
     scope.Bind<engine::RecordingDevice>().As<engine::IDevice>().AsSelf();
@@ -67,6 +70,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   account::BindAccountProject(scope);
   cards::BindCardsProject(scope);
   cards::BindCoachesProject(scope);
+  bonuses::BindBonusesProject(scope);
   shop::BindShopProject(scope);
   memberships::BindMembershipsProject(scope);
   wallet::BindWalletProject(scope);

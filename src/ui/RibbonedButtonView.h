@@ -1,14 +1,14 @@
 #pragma once
 
-#include "engine/ui/View.h"
+#include "ui/UiView.h"
 
 namespace ui {
 
 // A button under a ribbon that says what it costs or gives. A window holds it as a
 // Nested<RibbonedButtonView>.
-class RibbonedButtonView : public View {
+class RibbonedButtonView : public UiView {
  public:
-  explicit RibbonedButtonView(Node* parent = nullptr) : View(parent) { SetLockState(false); }
+  explicit RibbonedButtonView(Node* parent = nullptr) : UiView(parent) { SetLockState(false); }
 
   void SetLockState(bool lockState) {
     _mainButtonLockState.SetActive(lockState);

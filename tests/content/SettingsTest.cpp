@@ -8,6 +8,7 @@
 #include "features/board/HangarsSettings.h"
 #include "features/board/ItemsDatabase.h"
 #include "features/board/inside/BoxesSettings.h"
+#include "features/bonuses/OfflineEarningDatabase.h"
 #include "features/boss_fight/BossFightPlatformsDatabase.h"
 #include "features/boss_fight/BossFightSettingsDatabase.h"
 #include "features/boss_fight/inside/BossFightDatabases.h"
@@ -85,6 +86,7 @@ struct Tables {
   Asset<economy::NuvelConversionSettingsDatabase> Conversion;
   Asset<economy::BonuseStylesDatabase> BonusStyles;
   Asset<economy::GameplayBonusesDatabase> Bonuses;
+  Asset<bonuses::OfflineEarningDatabase> OfflineEarning;
   Asset<economy::SkillPurchaseDatabase> SkillPurchases;
   Asset<economy::ScienceExchangeDatabase> SciencePacks;
   Asset<economy::GameRewardsDatabase> Rewards;
@@ -460,7 +462,17 @@ class Checker {
     Rule(bonuses.UnitFreeUpgradeBonus.MinimalCooldownAmount <
              bonuses.UnitFreeUpgradeBonus.MaximalCooldownAmount,
          "MinimalCooldownAmount lies below MaximalCooldownAmount");
+    for (const board::ItemVo& cat : t.Cats.Items) {
+      Rule(cat.UpgradeLevel ==
+               std::min(cat.Level + bonuses.UnitFreeUpgradeBonus.FreeLevelUpgradeAmount, BestCat()),
+           "FreeLevelUpgradeAmount makes something else of " + cat.Name);
+    }
     Rule(bonuses.ShopFreeBonus.Cooldown > 0, "free cats take a while");
+    At("OfflineEarningDatabase");
+    const bonuses::OfflineEarningVo& absence = t.OfflineEarning.OfflineEarningVo;
+    Rule(absence.MinOfflineTime > 0 && absence.MinOfflineTime <= 100, "a player meets it on his first day");
+    Rule(absence.MaxOfflineTime > absence.MinOfflineTime, "the longest absence is longer than the shortest");
+    Rule(absence.MultiplyAds > 1 && absence.MultiplyHard > 1, "who pays gets more");
     At("BonuseStylesDatabase");
     for (const economy::DefaultParameterVo& parameter : t.Parameters.Parameters) {
       OneRowFor(t.BonusStyles.CardBonuseStyles, &economy::CardBonuseVo::Type, parameter.Type,
@@ -476,7 +488,8 @@ class Checker {
     const std::pair<const char*, std::int64_t> skills[] = {
         {"speedboost", bonuses.SpeedBonus.Price},
         {"freeupgrade", bonuses.UnitFreeUpgradeBonus.Price},
-        {"mewbonus", bonuses.MewBonus.Price}};
+        {"mewbonus", bonuses.MewBonus.Price},
+        {"offlineearning", t.OfflineEarning.OfflineEarningVo.HardCost}};
     At("SkillPurchaseDatabase");
     for (const auto& [key, price] : skills) {
       const economy::SkillPurchaseVo* row = t.SkillPurchases.Find(key);

@@ -17,6 +17,7 @@ class HomePlaces : public IHomePlaces {
   explicit HomePlaces(HomeView& home) : _home(home) {}
   ui::Node& FastBuyButton() override { return _home.FastBuyButton; }
   ui::Node& CoachPlatform() override { return _home.CoachPlatform; }
+  ui::Node& Sky() override { return _home.Sky; }
 
  private:
   HomeView& _home;

@@ -10,9 +10,10 @@ namespace home {
 class IHomePlaces {
  public:
   virtual ~IHomePlaces() = default;
-  // Both are empty until their features fill them.
+  // All are empty until their features fill them.
   virtual ui::Node& FastBuyButton() = 0;
   virtual ui::Node& CoachPlatform() = 0;
+  virtual ui::Node& Sky() = 0;  // lies over the others
 };
 
 }  // namespace home

@@ -1,6 +1,7 @@
 #include "session/saves/PlayerProfileMigrations.h"
 
 #include "core/StringExtensions.h"
+#include "features/bonuses/Auras.h"
 #include "features/progress/PlayerMigratable.h"
 
 // Most old fields are read by today's records: names that these don't know are passed over, and lists that an
@@ -8,18 +9,6 @@
 namespace session {
 
 namespace {
-
-enum class EAuraType { SpeedBoost, Income };
-
-struct AuraState {
-  EAuraType Type = EAuraType::SpeedBoost;
-  float EndTime = 0;  // seconds that were left
-
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("EndTime", EndTime);
-  }
-};
 
 // Versions 1, which had no boxes yet, and 2.
 struct EarlyProgress : core::Migratable {
@@ -33,7 +22,7 @@ struct EarlyProgress : core::Migratable {
   std::vector<economy::WorkingUnitState> WorkingUnits;
   std::vector<unit_shop::BoughtItemState> BuyedItems;
   std::vector<economy::CurrencyState> Currencies;
-  std::vector<AuraState> Auras;
+  std::vector<bonuses::AuraState> Auras;
 
   void Describe(engine::json::Fields& f) {
     core::Migratable::Describe(f);
@@ -68,13 +57,13 @@ std::string From1To2(const std::string& json) {
 }
 
 // Auras have become skills.
-skills::SkillState ToSkill(const AuraState& aura, const economy::GameplayBonusesVo& bonuses,
+skills::SkillState ToSkill(const bonuses::AuraState& aura, const economy::GameplayBonusesVo& bonuses,
                            std::int64_t now) {
   const std::int64_t end = now + static_cast<std::int32_t>(aura.EndTime);
   switch (aura.Type) {
-    case EAuraType::SpeedBoost:
+    case bonuses::AuraType::SpeedBoost:
       return {bonuses.SpeedBonus.SpeedBonusSkillId, bonuses.SpeedBonus.SpeedBonusPaidSkillLevel, end, 0};
-    case EAuraType::Income: {
+    case bonuses::AuraType::Income: {
       const auto& reward = bonuses.MewBonus.GetReward(economy::ERewardType::IncomeBoost);
       return {reward.SkillId, reward.PaidSkillLevel, end, 0};
     }
@@ -98,7 +87,7 @@ std::string From2To3(const std::string& json, const economy::GameplayBonusesVo& 
   next.WorkingUnits = std::move(old.WorkingUnits);
   next.BuyedItems = std::move(old.BuyedItems);
   next.Currencies = std::move(old.Currencies);
-  for (const AuraState& aura : old.Auras) next.Skills.push_back(ToSkill(aura, bonuses, now));
+  for (const bonuses::AuraState& aura : old.Auras) next.Skills.push_back(ToSkill(aura, bonuses, now));
   return engine::json::Write(next);
 }
 

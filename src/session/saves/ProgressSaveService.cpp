@@ -19,7 +19,8 @@ ProgressSaveService::ProgressSaveService(
     PlayerProfileSerializationService& serialization, const settings::GameSettingsDatabase& settings,
     const net::ServerSettingDatabase& serverSettings, board::GameContext& game,
     tutorial::TutorialContext& tutorials, profile::PlayerProfileContext& player,
-    progress::CommandContext& commands, net::Journal& journal, quests::IGameEventManager* events)
+    progress::CommandContext& commands, net::Journal& journal, core::ITimeService& times,
+    const bonuses::IOfflineEarningManager* earnings, quests::IGameEventManager* events)
     : _bus(bus),
       _timers(timers),
       _data(data),
@@ -35,6 +36,8 @@ ProgressSaveService::ProgressSaveService(
                                                                     progress::CommandMatcher::ClearBuyedItems)
                                         .NoneOf(progress::CommandMatcher::Destroyed))),
       _journal(journal),
+      _times(times),
+      _earnings(earnings),
       _events(events) {}
 
 void ProgressSaveService::Initialize() {
@@ -87,6 +90,8 @@ void ProgressSaveService::Save(bool isRemote) {
   }
   _data.SetString(core::PreferenceKeys::DataProfile, text);
   _journal.ForgetDelivered();
+  // An offer comes again after the next start if it isn't taken by then.
+  if (!_earnings || !_earnings->HasOffer()) _times.SaveTime();
   _data.Save();
   if (_events) _events->SaveCollectors();
 }

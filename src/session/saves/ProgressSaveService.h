@@ -2,11 +2,13 @@
 
 #include "core/IDataService.h"
 #include "core/IProgressSaveService.h"
+#include "core/ITimeService.h"
 #include "core/LifecycleSignals.h"
 #include "ecs/ReactiveSystemPooled.h"
 #include "engine/SignalBus.h"
 #include "engine/Timers.h"
 #include "features/board/GameContext.h"
+#include "features/bonuses/IOfflineEarningManager.h"
 #include "features/progress/CommandContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "features/tutorial/TutorialContext.h"
@@ -44,8 +46,8 @@ class ProgressSaveService : public core::IProgressSaveService {
                       const settings::GameSettingsDatabase& settings,
                       const net::ServerSettingDatabase& serverSettings, board::GameContext& game,
                       tutorial::TutorialContext& tutorials, profile::PlayerProfileContext& player,
-                      progress::CommandContext& commands, net::Journal& journal,
-                      quests::IGameEventManager* events);
+                      progress::CommandContext& commands, net::Journal& journal, core::ITimeService& times,
+                      const bonuses::IOfflineEarningManager* earnings, quests::IGameEventManager* events);
 
   void Initialize() override;
   void Dispose() override;
@@ -71,6 +73,8 @@ class ProgressSaveService : public core::IProgressSaveService {
   // What a loaded profile or a new location has still to do to the entities.
   const ecs::Group<progress::CommandEntity> _unfinished;
   net::Journal& _journal;
+  core::ITimeService& _times;
+  const bonuses::IOfflineEarningManager* const _earnings;
   quests::IGameEventManager* const _events;
   int _remoteSaveTimeSec = 0;
   int _localSaveTimeSec = 0;

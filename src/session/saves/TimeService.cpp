@@ -29,7 +29,6 @@ void TimeService::SaveTime() {
   for (char& digit : text) digit = static_cast<char>(digit - '0' + Offset);
   const size_t half = text.size() / 2;
   _data.SetObject(core::PreferenceKeys::OfflineTime, OfflineTimeVo{text.substr(0, half), text.substr(half)});
-  _data.Save();
 }
 
 std::int64_t TimeService::LoadTime() const {

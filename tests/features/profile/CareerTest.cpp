@@ -103,6 +103,8 @@ TEST_F(CareerTest, WhatIsSwitchedStaysSo) {
   for (const char* row : {"Ui.Career.Sound", "Ui.Career.Vibration", "Ui.Career.DarkTheme"}) Turn(row);
   EXPECT_EQ(_game.Get<ui::IThemeService>().CurrentThemeType(), ui::EThemeType::Dark);
 
+  _game.DragBetween({180, 500}, {180, 150});
+  _game.Wait(1);
   _game.Tap("Ui.Career.Language");
   _game.Wait(0.3);
   _game.Picture("languages");

@@ -4,6 +4,7 @@
 
 #include "core/StartupSignals.h"
 #include "features/quests/inside/GameEventManager.h"
+#include "session/saves/TimeService.h"
 #include "tests/session/saves/SavedPlayer.h"
 
 namespace {
@@ -42,12 +43,24 @@ class ProgressSaveServiceTest : public testing::Test {
   app::Contexts& _contexts = _player.Contexts;
   net::ServerSettingDatabase _server;
   net::Journal _journal{_player.Data, _player.Time, _player.Bus, _player.Timers, _player.WebSockets};
+  session::TimeService _times{_player.Data, _player.Time};
   int _localSaves = 0;
   Counters _counters{_player.Data, _localSaves};
-  session::ProgressSaveService _service{
-      _player.Bus,           _player.Timers,          _player.Data,      _player.WebSockets,
-      _player.Serialization, _player.Settings,        _server,           _contexts.Game,
-      _contexts.Tutorial,    _contexts.PlayerProfile, _contexts.Command, _journal, &_counters};
+  session::ProgressSaveService _service{_player.Bus,
+                                        _player.Timers,
+                                        _player.Data,
+                                        _player.WebSockets,
+                                        _player.Serialization,
+                                        _player.Settings,
+                                        _server,
+                                        _contexts.Game,
+                                        _contexts.Tutorial,
+                                        _contexts.PlayerProfile,
+                                        _contexts.Command,
+                                        _journal,
+                                        _times,
+                                        nullptr,
+                                        &_counters};
   std::vector<std::string> _errors;
   engine::Subscription _logging =
       engine::Log::Listen([this](const engine::LogEntry& entry) { _errors.push_back(entry.Text); });

@@ -38,6 +38,7 @@ class HomeView : public ui::UiView {
   ui::Object FastBuyButton{this, "fastBuyButton"};  // the place for it
   board::DropTargetView Trashbin{this, "trashbin", board::EDragTargetType::TrashBin};
   ui::Particles SmokeExplode{this, "smokeExplode"};
+  ui::Object Sky{this, "sky"};  // a place too
   ui::Button UnitShopButton{this, "unitShopButton"};
   ui::Button LootboxButton{this, "lootboxButton"};
 

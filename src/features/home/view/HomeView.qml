@@ -24,6 +24,7 @@ SceneItem {
     required property ObjectElement fastBuyButton
     required property ObjectElement trashbin
     required property ParticlesElement smokeExplode
+    required property ObjectElement sky
     required property ButtonElement unitShopButton
     required property ButtonElement lootboxButton
     required property TextElement spinNotification
@@ -171,6 +172,10 @@ SceneItem {
             height: 50
             Badge { element: root.lootboxNotification; text: root.lootboxNotification.text }
         }
+    }
+    UiObject {
+        element: root.sky
+        anchors.fill: parent
     }
     Burst {
         element: root.smokeExplode

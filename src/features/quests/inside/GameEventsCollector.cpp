@@ -4,6 +4,7 @@
 #include "engine/EnumNames.h"
 #include "features/account/AccountSignals.h"
 #include "features/board/BoardSignals.h"
+#include "features/bonuses/BonusSignals.h"
 #include "features/cards/CoachSignals.h"
 #include "features/community/CommunitySignals.h"
 #include "features/economy/EconomySignals.h"
@@ -56,6 +57,11 @@ void GameEventsCollector::Initialize() {
   // Some signals feed several keys, and some have two rows: quests tell these counts apart.
   _subscriptions += _bus.Subscribe<SignalQuestsReply>(this, &GameEventsCollector::OnQuests);
   Count<unit_shop::SignalBuyUnit>({"game.buyunit"});
+  Count<bonuses::SignalSpeedBoost>({"game.speedboost"}, WithNextSave,
+                                   [](const bonuses::SignalSpeedBoost& signal) { return signal.Seconds; });
+  Count<economy::SignalSpeedBoostActivate>(Numbered("game.activatespeedboost.", 3));
+  Count<bonuses::SignalUpgradeUnitEvent>({"game.upgradeunit"});
+  Count<bonuses::SignalEarnOfflineEarnings>({"game.offlineearnings"}, AtOnce);
   Count<gamble::SignalSpinRewardWin>({"game.spin"}, WithNextSave,
                                      [](const gamble::SignalSpinRewardWin& signal) -> std::int64_t {
                                        return signal.Value.status.IsSuccess();

@@ -5,20 +5,13 @@
 #include "features/board/SpriteUnitsDatabase.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/NuvelUtils.h"
+#include "features/shop/ConfirmPurchaseWindow.h"
 #include "features/shop/PurchaseSignals.h"
 #include "ui/AIconsDatabase.h"
 #include "ui/UiController.h"
-#include "ui/WindowBase.h"
-#include "ui/WindowNames.h"
 #include "ui/localization/ILocalization.h"
 
 namespace shop {
-
-class ConfirmPurchaseWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::CONFIRM_PURCHASE; }
-  void AddControllers() override;
-};
 
 class ConfirmPurchaseView : public ui::UiView {
  public:

@@ -1,0 +1,87 @@
+#pragma once
+
+#include "engine/Json.h"
+#include "settings/Rows.h"
+
+// Auras were boosts that ran down with the frames. Skills have taken their place; saves of players who have
+// been away for long still hold some.
+namespace bonuses {
+
+enum class AuraType { SpeedBoost, Income };
+
+struct AuraState {
+  AuraType Type = AuraType::SpeedBoost;
+  float EndTime = 0;  // seconds that were left
+
+  void Describe(engine::json::Fields& f) {
+    f("Type", Type);
+    f("EndTime", EndTime);
+  }
+};
+
+struct AuraVo {
+  AuraType Type = AuraType::SpeedBoost;
+  bool IsStackable = false;
+  float Duration = 0;   // in seconds, as Max
+  float Frequency = 0;  // this and the next three are not in use
+  float Power = 0;
+  float Parameter = 0;
+  float SubParameter = 0;
+  float Max = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("Type", Type);
+    f("IsStackable", IsStackable);
+    f("Duration", Duration);
+    f("Frequency", Frequency);
+    f("Power", Power);
+    f("Parameter", Parameter);
+    f("SubParameter", SubParameter);
+    f("Max", Max);
+  }
+};
+
+struct AuraDatabase {
+  std::vector<AuraVo> Array;
+
+  const AuraVo& Get(AuraType type) const {
+    return settings::FindRow(Array, &AuraVo::Type, type, "[AuraDatabase] Can't find aura with type: ");
+  }
+  void SetMaxAmount(AuraType type, std::int64_t maxAmount) {
+    Array[static_cast<size_t>(&Get(type) - Array.data())].Max = static_cast<float>(maxAmount);
+  }
+
+  void Describe(engine::json::Fields& f) { f("_array", Array); }
+};
+
+class Aura {
+ public:
+  explicit Aura(const AuraVo& model) : _model(model) {}
+  Aura(const AuraVo& model, const AuraState& state)
+      : _model(model), _endTime(state.EndTime), _isActive(true) {}
+
+  bool IsActive() const { return _isActive; }
+  float EndTime() const { return _endTime; }
+
+  // Without a time of its own it lasts as long as the settings say.
+  void Add(float duration) {
+    _endTime = duration > 0 ? duration : _model.Duration;
+    _isActive = true;
+  }
+  void Stack(float duration) {
+    const bool isOwn = duration > 0 && _model.Type == AuraType::SpeedBoost;
+    _endTime = std::min(_endTime + (isOwn ? duration : _model.Duration), _model.Max);
+  }
+  void Refresh(float deltaTime) {
+    _endTime -= deltaTime;
+    if (_endTime < 0) _isActive = false;
+  }
+  AuraState Serialize() const { return {_model.Type, _endTime}; }
+
+ private:
+  AuraVo _model;
+  float _endTime = 0;
+  bool _isActive = false;
+};
+
+}  // namespace bonuses

@@ -1,0 +1,24 @@
+#include "features/notifications/NotificationBindings.h"
+
+#include "features/notifications/inside/ApplicationNotificationsService.h"
+#include "features/notifications/view/EnablePushNotificationsController.h"
+#include "settings/Assets.h"
+#include "ui/UiBindings.h"
+
+namespace notifications {
+
+void BindNotificationsGame(engine::Scope& scope) {
+  scope.Signals()
+      .Declare<SignalOfflineEarningsAppNotification, SignalFreeSpinsAppNotification,
+               SignalFreeLootboxAppNotification, SignalTournamentStartNotification,
+               SignalTournamentEndNotification, SignalTournamentInactivityNotification,
+               SignalTournamentActivityNotification, SignalNotificationCancel>();
+  settings::BindAssets<NotificationSettingsDatabase>(scope);
+  // The career window's own switches come first.
+  scope.Bind<ApplicationNotificationsService>().InitializeOrder(5);
+  scope.Bind<EnablePushNotificationService>().As<IEnablePushNotificationsService>();
+  ui::BindWindow<EnablePushNotificationsWindow>(scope);
+  ui::BindUiView<EnablePushNotificationsController, EnablePushNotificationsView>(scope);
+}
+
+}  // namespace notifications

@@ -1,0 +1,145 @@
+#include "features/notifications/inside/ApplicationNotificationsService.h"
+
+#include "core/LifecycleSignals.h"
+#include "core/StringExtensions.h"
+#include "features/account/AccountSignals.h"
+#include "features/bingo/BingoSignals.h"
+#include "features/quests/QuestSignals.h"
+#include "features/tournaments/TournamentSignals.h"
+#include "ui/UiBindings.h"
+#include "ui/WindowNames.h"
+
+namespace notifications {
+
+using Stored = core::StoredSettings;
+
+void ApplicationNotificationsService::Initialize() {
+  AddSwitches();
+  const auto byDelay = [this](EAlertType type) {
+    return [this, type](const auto&) -> std::int64_t { return _database.GetDelay(type).Seconds; };
+  };
+  Announce<SignalOfflineEarningsAppNotification>(
+      EAlertType::OffileEarningsMaxedOut, &Stored::OfflineEarning,
+      [](const SignalOfflineEarningsAppNotification& signal) { return signal.MaxOfflineTime; });
+  Announce<SignalFreeSpinsAppNotification>(
+      EAlertType::FreeSpinsAvailable, &Stored::SpinNotification,
+      [this](const SignalFreeSpinsAppNotification& signal) {
+        return (signal.NextSpinTime.time_since_epoch().count() - _time.NetworkTimeMM().Value()) / 1000;
+      });
+  Announce<SignalFreeLootboxAppNotification>(
+      EAlertType::WoodenLootboxUpdated, &Stored::LootboxNotification,
+      [](const SignalFreeLootboxAppNotification& signal) { return signal.NextLootboxTime / 1000; });
+  Announce<quests::SignalQuestRewardAppNotification>(EAlertType::QuestReward, &Stored::ForgotReward,
+                                                     [this](const quests::SignalQuestRewardAppNotification&) {
+                                                       return _database.QuestRewardOffsetNotifications;
+                                                     });
+  Announce<SignalTournamentStartNotification>(EAlertType::TournamentStart, &Stored::GroupTournaments,
+                                              byDelay(EAlertType::TournamentStart));
+  Announce<SignalTournamentEndNotification>(
+      EAlertType::TournamentEnd, &Stored::GroupTournaments,
+      [](const SignalTournamentEndNotification& signal) { return signal.TimeToTournamentEnd; });
+  Announce<SignalTournamentInactivityNotification>(EAlertType::TournamentPlayerInactivity,
+                                                   &Stored::GroupTournaments,
+                                                   byDelay(EAlertType::TournamentPlayerInactivity));
+  Announce<SignalTournamentActivityNotification>(EAlertType::TournamentIncreaseActivity,
+                                                 &Stored::GroupTournaments,
+                                                 byDelay(EAlertType::TournamentIncreaseActivity));
+  ListenToServer();
+
+  _subscriptions += _bus.Subscribe<SignalNotificationCancel>(
+      [this](const SignalNotificationCancel& signal) { CancelNotification(signal.AlertType); });
+  _subscriptions += _bus.Subscribe<account::SignalOnLogOut>([this](const account::SignalOnLogOut& signal) {
+    if (signal.Value.status.IsSuccess()) _device.CancelAll();
+  });
+  _subscriptions +=
+      _bus.Subscribe<core::SignalApplicationPause>([this](const core::SignalApplicationPause& signal) {
+        if (!signal.IsPause) _device.ForgetDelivered();
+      });
+}
+
+void ApplicationNotificationsService::AddSwitches() {
+  using namespace ui::WindowNames;
+  const struct {
+    const char* Icon;
+    const char* TitleKey;
+    Switch Setting;
+    std::string_view Window;  // of the feature that it is about
+  } rows[] = {
+      {"icons/bell", "Ui.Career.AllNotification", &Stored::AllNotification, CAREER},
+      {"icons/spin", "Ui.Career.SpinNotification", &Stored::SpinNotification, FORTUNE_WHEEL},
+      {"icons/box", "Ui.Career.LootboxNotification", &Stored::LootboxNotification, LOOTBOX_INFO},
+      {"icons/coin", "Ui.Career.OfflineEarning", &Stored::OfflineEarning, CAREER},
+      {"icons/quest", "Ui.Career.QuestsUpdated", &Stored::QuestsUpdated, QUESTS},
+      {"icons/tournament", "Ui.Career.Tournaments", &Stored::Tournaments, TOURNAMENT},
+      {"icons/gift", "Ui.Career.ForgotReward", &Stored::ForgotReward, QUESTS},
+      {"icons/friends", "Ui.Career.GroupTournaments", &Stored::GroupTournaments, TOURNAMENT},
+  };
+  for (const auto& row : rows) {
+    if (ui::HasWindow(_scope, row.Window)) _career.AddSwitch({row.Icon, row.TitleKey}, row.Setting);
+  }
+}
+
+template <class TSignal, class TDelay>
+void ApplicationNotificationsService::Announce(EAlertType type, Switch isWanted, TDelay delay) {
+  _subscriptions += _bus.Subscribe<TSignal>([this, type, isWanted, delay](const TSignal& signal) {
+    // What was announced before is out of date.
+    CancelNotification(type);
+    if (_switches.*isWanted) ScheduleAlert(delay(signal), type);
+  });
+}
+
+// The server answers for features, too, that the game doesn't have yet.
+void ApplicationNotificationsService::ListenToServer() {
+  if (ui::HasWindow(_scope, ui::WindowNames::QUESTS)) {
+    _subscriptions +=
+        _bus.Subscribe<quests::SignalQuestsReply>([this](const quests::SignalQuestsReply& reply) {
+          if (!reply.Value.status.IsSuccess() || !_switches.QuestsUpdated) return;
+          ScheduleAlert((reply.Value.EndDateMM - _time.NetworkTimeMM().Value()) / 1000,
+                        EAlertType::QuestsUpdated);
+        });
+  }
+  if (ui::HasWindow(_scope, ui::WindowNames::TOURNAMENT)) {
+    _subscriptions += _bus.Subscribe<tournaments::SignalHardCurrencyLeaderboardList>(
+        [this](const tournaments::SignalHardCurrencyLeaderboardList& reply) {
+          if (!reply.Value.status.IsSuccess() || !_switches.Tournaments) return;
+          const int early = _database.TournamentNotificationsOffsetted * 24 * 60;
+          ScheduleAround(reply.Value.UpdateAt, _database.TournamentCloseAlertOffsetInMinutes - early,
+                         EAlertType::TournamentClosing);
+        });
+  }
+  if (ui::HasWindow(_scope, ui::WindowNames::BINGO)) {
+    _subscriptions += _bus.Subscribe<bingo::SignalBingoData>([this](const bingo::SignalBingoData& reply) {
+      const bingo::BingoSeasonInfo& season = reply.Value.BingoSeasonInfo;
+      if (season.SeasonState == bingo::ESeasonState::AfterActivity) {
+        ScheduleAround(season.LastUpdateTimeMs + season.SeasonStartDelayMs,
+                       _database.BingoSeasonStartAlertOffsetInMinutes, EAlertType::BingoSeasonStart);
+      } else if (season.SeasonState == bingo::ESeasonState::InProgress) {
+        ScheduleAround(season.LastUpdateTimeMs + season.SeasonDurationMs,
+                       _database.BingoSeasonCloseAlertOffsetInMinutes, EAlertType::BingoSeasonClose);
+      }
+    });
+  }
+}
+
+void ApplicationNotificationsService::ScheduleAround(std::int64_t milliseconds, int offsetInMinutes,
+                                                     EAlertType type) {
+  const std::int64_t offset = offsetInMinutes * 60LL;
+  const std::int64_t left = (milliseconds - _time.NetworkTimeMM().Value()) / 1000;
+  if (left > std::abs(offset)) ScheduleAlert(left + offset, type);
+}
+
+void ApplicationNotificationsService::ScheduleAlert(std::int64_t delay, EAlertType type) {
+  if (!_switches.AllNotification || delay <= 0) return;
+  const SimpleNotificationSettingsVo& alert = _database.GetSettings(type);
+  const std::int64_t seconds = delay + _database.NotificationOffsetInSeconds;
+  _device.Schedule(alert.NotificationID,
+                   {.Title = Draw(alert.HeaderKeys),
+                    .Text = core::Format(Draw(alert.DescriptionKeys), {_player.Nick().Value}),
+                    .Time = _loop.Clock().UnixMilliseconds() + seconds * 1000});
+}
+
+std::string ApplicationNotificationsService::Draw(const std::vector<std::string>& keys) {
+  return _texts.Find(keys.at(static_cast<size_t>(_random.Range(0, static_cast<int>(keys.size())))));
+}
+
+}  // namespace notifications

@@ -1,0 +1,52 @@
+#include "features/notifications/view/EnablePushNotificationsController.h"
+
+#include "core/PreferenceKeys.h"
+#include "features/profile/CareerSignals.h"
+#include "ui/WindowSignals.h"
+
+namespace notifications {
+
+using core::PreferenceKeys;
+
+int EnablePushNotificationService::UpdatePushNotificationsCounter() {
+  const int refusals = _data.GetInt(PreferenceKeys::PushNotificationRejectedCounter) + 1;
+  _data.SetInt(PreferenceKeys::PushNotificationRejectedCounter, refusals);
+  _data.Save();
+  return refusals;
+}
+
+void EnablePushNotificationService::ShowPushNotificationsProposal() {
+  if (_data.GetBool(PreferenceKeys::PushNotificationRejected) || _settings.GetSetting().AllNotification)
+    return;
+  _proposal = _timers.After(_times.DelayEnablePushNotifications,
+                            [this] { ui::OpenWindow<EnablePushNotificationsWindow>(_bus); });
+}
+
+void EnablePushNotificationsController::Initialize() {
+  SetNeverAgain(false);
+  _subscriptions += View.ShowAgainToggle->Button.OnClick([this] { SetNeverAgain(!_isNeverAgain); });
+  _subscriptions += View.Close.OnClick([this] { Close(); });
+  _subscriptions += View.CancelButton.OnClick([this] { Close(); });
+  _subscriptions += View.AgreeButton.OnClick([this] {
+    Close();
+    _bus.Fire<profile::SignalOpenCareerSettingsTab>();
+    ui::OpenWindow(_bus, std::string(ui::WindowNames::CAREER));
+  });
+}
+
+void EnablePushNotificationsController::OnShow() {
+  View.ShowAgain.SetActive(static_cast<float>(_refusals) >= _settings.ShowAgainNotificationsCounter);
+}
+
+void EnablePushNotificationsController::SetNeverAgain(bool isWanted) {
+  _isNeverAgain = isWanted;
+  View.ShowAgainToggle->SetStyle(_switches.Get(isWanted));
+}
+
+void EnablePushNotificationsController::Close() {
+  if (_isNeverAgain) _data.SetBool(PreferenceKeys::PushNotificationRejected, true);
+  _refusals = _proposals.UpdatePushNotificationsCounter();
+  ui::BackWindow(_bus);
+}
+
+}  // namespace notifications

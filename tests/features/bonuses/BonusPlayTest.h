@@ -1,0 +1,84 @@
+#pragma once
+
+#include <gmock/gmock.h>
+
+#include "core/ITimeProvider.h"
+#include "features/content_unlocking/inside/GameContentDatabase.h"
+#include "features/economy/ICurrencyService.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "server/Holdings.h"
+#include "tests/GameDriver.h"
+#include "tests/ui/Readable.h"
+#include "ui/localization/ILocalization.h"
+#include "ui/theme/Theme.h"
+
+// A registered player with 20 gems, who has something to lose.
+class BonusPlayTest : public testing::Test {
+ protected:
+  void Begin(int bestCat) {
+    _game.Server().Keep(Account());
+    server::HoldingsRecord has;
+    has.Hard = 20;
+    _game.Server().Keep(has);
+    _game.Restart();
+    _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(bestCat);
+    Continue();
+    _game.Wait(0.5);
+  }
+  // After each start. Nothing is announced that opens at these levels, and the progress is worth saving.
+  void Continue() {
+    for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents)
+      content.UnlockedShow = false;
+    _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(3);
+  }
+  std::int64_t Now() { return _game.Get<core::ITimeProvider>().NetworkTimeMM().Value(); }
+  // The server's clock goes on, and nothing of the game runs.
+  void Sleep(int seconds) { _game.Server().SetTime(Now() + seconds * 1000LL); }
+  void Buy(const std::string& view) {
+    _game.Tap(view + ".nuvelButton");
+    _game.WaitFor("ConfirmPurchaseView");
+    _game.Wait(0.3);
+    _game.Tap("ConfirmPurchaseView.buyButton");
+    _game.Wait(0.5);
+  }
+  engine::BigInteger Coins() {
+    return _game.Get<economy::ICurrencyService>()
+        .GetCurrency(economy::ECurrencyType::Soft)
+        .CurrencyAmount()
+        .Value;
+  }
+
+  // `open` is called anew for each, since windows take their texts when they open.
+  void LookAt(const std::string& view, const std::function<void()>& open,
+              const std::function<void()>& close) {
+    const struct {
+      const char* Name;
+      int Width, Height;
+    } phones[] = {{"small", 320, 568}, {"usual", 360, 640}, {"large", 430, 932}};
+    for (const auto& phone : phones) {
+      _game.Game().Stage().Window().resize(phone.Width, phone.Height);
+      for (const bool isDark : {false, true}) {
+        _game.Get<ui::IThemeService>().SwitchTheme(isDark);
+        _game.Get<ui::ILocalizationLanguage>().SetLanguage(isDark ? ui::Language::Russian
+                                                                  : ui::Language::English);
+        _game.Wait(0.3);
+        open();
+        if (!_game.WaitFor(view, 5)) return;
+        _game.Wait(0.5);
+        _game.Picture(view + " " + phone.Name + (isDark ? " dark" : " light"));
+        ExpectReadable(*_game.Find(view)->Item());
+        close();
+        _game.Wait(0.5);
+      }
+    }
+  }
+
+  GameDriver _game;
+
+ private:
+  struct Account {
+    static constexpr const char* Kind = "account";
+    std::string Email = "anna@example.com";
+    void Describe(engine::json::Fields& f) { f("Email", Email); }
+  };
+};

@@ -1,0 +1,70 @@
+#include "features/board/ItemContext.h"
+#include "features/economy/GameplayBonusesDatabase.h"
+#include "features/skills/SkillContext.h"
+#include "tests/features/bonuses/BonusPlayTest.h"
+
+namespace {
+
+using economy::ERewardType;
+
+class MewBonusPlayTest : public BonusPlayTest {
+ protected:
+  economy::MewBonusVo& Settings() { return _game.Get<economy::GameplayBonusesDatabase>().Bonuses.MewBonus; }
+  // The visitor brings only this.
+  void Bring(ERewardType type) {
+    for (economy::MewBonusTypeVo& bonus : Settings().MewBonusTypes)
+      bonus.Chance = bonus.Type == type ? 1 : -1;
+  }
+  void Catch() {
+    _game.WaitFor("mewBonusButton", Settings().IntervalAppearance + 2);
+    _game.Wait(2);
+    _game.Picture("visitor");
+    _game.Tap("mewBonusButton");
+    _game.WaitFor("MewBonusView");
+    _game.Wait(0.3);
+  }
+  int Boxes() {
+    int count = 0;
+    for (const board::ItemEntity& item :
+         _game.Get<board::ItemContext>().GetGroup(board::ItemMatcher::BoxType)) {
+      count += item.BoxType().Value == board::EBoxType::Gold;
+    }
+    return count;
+  }
+  std::int64_t TimeLeft() {
+    const skills::SkillEntity* boost = _game.Get<skills::SkillContext>().GetEntityWithId(2);
+    return boost ? boost->TimerTimeLeft().Seconds : 0;
+  }
+};
+
+TEST_F(MewBonusPlayTest, TheVisitorComesAndGoesAndLeavesABonus) {
+  Begin(7);
+  Bring(ERewardType::UnitsDrop);
+  _game.Wait(Settings().IntervalAppearance - 5);
+  EXPECT_FALSE(_game.Sees("mewBonusButton"));
+  _game.WaitFor("mewBonusButton", 7);
+  _game.Wait(Settings().WainingTime + 1);
+  EXPECT_FALSE(_game.Sees("mewBonusButton"));
+
+  Catch();
+  EXPECT_FALSE(_game.Sees("mewBonusButton"));
+  _game.Tap("MewBonusView.close");
+  _game.Wait(0.5);
+  EXPECT_EQ(Boxes(), 2) << "whoever closes the window gets the free ones";
+  EXPECT_TRUE(_game.Sees("HomeView"));
+
+  Bring(ERewardType::IncomeBoost);
+  Catch();
+  Buy("MewBonusView");
+  EXPECT_FALSE(_game.Sees("MewBonusView"));
+  EXPECT_NEAR(static_cast<double>(TimeLeft()), 1200, 3);
+  EXPECT_EQ(Boxes(), 2);
+}
+
+TEST_F(MewBonusPlayTest, TheOfferReadsWellOnEveryPhone) {
+  Begin(7);
+  LookAt(
+      "MewBonusView", [this] { Catch(); }, [this] { _game.Tap("MewBonusView.freeButton"); });
+}
+
+}  // namespace

@@ -1,0 +1,176 @@
+#include "features/board/IHangarsService.h"
+#include "features/board/IItemService.h"
+#include "features/bonuses/IOfflineEarningManager.h"
+#include "features/bonuses/OfflineEarningDatabase.h"
+#include "features/cards/CardContext.h"
+#include "features/economy/IBonusCatService.h"
+#include "features/economy/IWorkingUnitService.h"
+#include "features/progress/CommandContext.h"
+#include "features/skills/SkillContext.h"
+#include "features/tutorial/TutorialContext.h"
+#include "session/startup/ISceneLoadingService.h"
+#include "tests/features/bonuses/BonusPlayTest.h"
+
+namespace {
+
+using core::BigInteger;
+using session::calls::BuySkill;
+
+// One cat on the track.
+class OfflineEarningPlayTest : public BonusPlayTest {
+ protected:
+  OfflineEarningPlayTest() {
+    Begin(11);
+    auto& hangars = _game.Get<board::IHangarsService>();
+    board::ItemEntity& cat = _game.Get<board::IItemService>().CreateUnitByLevel(11);
+    hangars.Occupy(hangars.CreateHangar(board::EHangarType::Common), cat, board::EItemAdditionType::None);
+    _game.Get<economy::IWorkingUnitService>().CreateWorkingUnit(cat.ItemUid().Value, 0);
+    _game.Wait(0.2);
+  }
+  void BeAway(int seconds) {
+    _game.Pause();
+    Sleep(seconds);
+    _game.Resume();
+    _game.Wait(2);
+  }
+  void Kill() {
+    _game.Kill();
+    Continue();
+    _game.Wait(2);
+  }
+  BigInteger Offered() { return _game.Get<bonuses::IOfflineEarningManager>().OfflineEarnings().Value; }
+
+  // A speed boost of 100% for 30 more seconds, and a coach who raises the income by 50% for 80 more.
+  void Boost() {
+    _game.Get<progress::CommandContext>().CreateEntity().AddUseSkill(1, 1);
+    cards::CardEntity& coach = *_game.Get<cards::CardContext>().GetEntityWithId(1);
+    coach.IsSelected(true).IsActive(true);
+    _game.Wait(0.2);
+    skills::SkillEntity& speed = *_game.Get<skills::SkillContext>().GetEntityWithId(1);
+    speed.ReplaceTimer(Now() / 1000 + 30).ReplaceTimerTimeLeft(30);
+    coach.ReplaceTimer(Now() / 1000 + 80).ReplaceTimerTimeLeft(80);
+    _game.Get<economy::IBonusCatService>().RecalculateParameters();
+    ASSERT_EQ(_game.Get<economy::IBonusCatService>().GetIncomePerSec(), 3 * Income);
+  }
+  static constexpr int Income = 3060;  // a second
+};
+
+TEST_F(OfflineEarningPlayTest, BoostsAndCoachesEarnUntilTheyRunOut) {
+  Boost();
+  BeAway(100);
+  EXPECT_TRUE(_game.Sees("OfflineEarningsView"));
+  EXPECT_EQ(Offered(), (30 * 3 + 50 * 3 / 2 + 20) * Income);
+  EXPECT_FALSE(_game.Get<skills::SkillContext>().GetEntityWithId(1));
+  const cards::CardEntity& coach = *_game.Get<cards::CardContext>().GetEntityWithId(1);
+  EXPECT_FALSE(coach.IsActive());
+  EXPECT_TRUE(coach.IsCooldown());
+}
+
+// A coach whose work is over by the start comes back resting.
+TEST_F(OfflineEarningPlayTest, ABoostEarnsUntilItRunsOutThoughTheGameIsKilled) {
+  Boost();
+  _game.Pause();
+  Sleep(100);
+  Kill();
+  EXPECT_TRUE(_game.Sees("OfflineEarningsView"));
+  EXPECT_EQ(Offered(), (30 * 2 + 70) * Income);
+  EXPECT_FALSE(_game.Get<skills::SkillContext>().GetEntityWithId(1));
+}
+
+TEST_F(OfflineEarningPlayTest, OnlyAnAbsenceCounts) {
+  const auto& settings = _game.Get<bonuses::OfflineEarningDatabase>().OfflineEarningVo;
+  BeAway(settings.MinOfflineTime - 1);
+  EXPECT_FALSE(_game.Sees("OfflineEarningsView"));
+  BeAway(settings.MinOfflineTime);
+  EXPECT_EQ(Offered(), settings.MinOfflineTime * Income);
+  _game.Tap("OfflineEarningsView.freeButton");
+  _game.Wait(1);
+  BeAway(100 * 3600);
+  EXPECT_EQ(Offered(), std::int64_t{settings.MaxOfflineTime} * Income);
+}
+
+TEST_F(OfflineEarningPlayTest, AnAbsenceIsPaidOnceHoweverTheGameEnds) {
+  BigInteger before = Coins();
+  BeAway(8 * 3600);
+  const BigInteger earned = Offered();
+  _game.Tap("OfflineEarningsView.freeButton");
+  _game.Wait(0.2);
+  EXPECT_FALSE(_game.Sees("OfflineEarningsView"));
+  EXPECT_GE(Coins(), before + earned);
+  _game.Wait(600);
+  _game.Get<session::ISceneLoadingService>().Restart();
+  _game.WaitFor("LoadScreenView", 1);
+  _game.WaitForEnd("LoadScreenView");
+  Continue();
+  _game.Wait(2);
+  EXPECT_EQ(Offered(), 0);
+
+  // Killed while it plays, after minutes that it was paid for.
+  _game.Wait(300);
+  Kill();
+  EXPECT_EQ(Offered(), 0);
+
+  // Left with the offer open, and killed; then killed at once.
+  BeAway(3600);
+  before = Coins();
+  _game.Pause();
+  EXPECT_EQ(Offered(), 0);
+  EXPECT_EQ(Coins(), before + 3600 * Income);
+  Kill();
+  EXPECT_EQ(Offered(), 0);
+  EXPECT_GE(Coins(), before + 3600 * Income);
+  before = Coins();
+  BeAway(3600);
+  Kill();
+  EXPECT_GE(Offered(), 3600 * Income);
+  EXPECT_LT(Coins(), before + 3600 * Income);
+}
+
+TEST_F(OfflineEarningPlayTest, WhatWasBoughtIsPaidOnceWhateverIsPressedMeanwhile) {
+  BeAway(3600);
+  const BigInteger before = Coins();
+  _game.Server().Delay(BuySkill);
+  Buy("OfflineEarningsView");
+  _game.Tap("OfflineEarningsView.freeButton");
+  _game.Wait(0.2);
+  EXPECT_TRUE(_game.Sees("OfflineEarningsView"));
+  _game.Server().SendDelayed();
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.Server().Received(BuySkill).size(), 1u);
+  EXPECT_FALSE(_game.Sees("OfflineEarningsView"));
+  EXPECT_TRUE(_game.Sees("HomeView"));
+  const BigInteger paid = Coins() - before;
+  EXPECT_GE(paid, 2 * 3600 * Income);
+  EXPECT_LT(paid, 2 * 3600 * Income + 60 * Income);
+}
+
+TEST_F(OfflineEarningPlayTest, WhatWasBoughtComesThoughTheOfferIsGone) {
+  BeAway(3600);
+  const BigInteger before = Coins();
+  _game.Server().Delay(BuySkill);
+  Buy("OfflineEarningsView");
+  _game.Pause();
+  EXPECT_EQ(Coins() - before, 3600 * Income) << "as it is";
+  _game.Resume();
+  _game.Server().SendDelayed();
+  _game.Wait(0.5);
+  EXPECT_GE(Coins() - before, 2 * 3600 * Income);
+  EXPECT_LT(Coins() - before, 2 * 3600 * Income + 60 * Income);
+}
+
+TEST_F(OfflineEarningPlayTest, DuringATutorialTheOfferWaits) {
+  _game.Get<tutorial::TutorialContext>().IsTutorialActive(true);
+  _game.Pause();
+  Sleep(3600);
+  _game.Resume();
+  _game.Wait(1);
+  EXPECT_EQ(Offered(), 0);
+}
+
+TEST_F(OfflineEarningPlayTest, TheOfferReadsWellOnEveryPhone) {
+  LookAt(
+      "OfflineEarningsView", [this] { BeAway(8 * 3600); },
+      [this] { _game.Tap("OfflineEarningsView.freeButton"); });
+}
+
+}  // namespace

@@ -1,0 +1,88 @@
+#include <gmock/gmock.h>
+
+#include "core/ISettingsService.h"
+#include "core/PreferenceKeys.h"
+#include "engine/Notifications.h"
+#include "features/account/AccountSignals.h"
+#include "features/economy/WorkingUnitContext.h"
+#include "features/notifications/IEnablePushNotificationsService.h"
+#include "features/notifications/NotificationSignals.h"
+#include "tests/GameDriver.h"
+#include "tests/ui/Readable.h"
+#include "ui/localization/ILocalization.h"
+
+namespace {
+
+class NotificationsPlayTest : public testing::Test {
+ protected:
+  // That the cats can carry no more; nullptr when it isn't due.
+  const engine::Notification* Due() {
+    const auto& all = _game.Get<engine::Notifications>().Due();
+    const auto found = all.find(3);
+    return found == all.end() ? nullptr : &found->second;
+  }
+  core::SettingsVo& Switches() { return _game.Get<core::ISettingsService>().GetSetting(); }
+  void LeaveAndComeBack() {
+    _game.Pause();
+    _game.Resume();
+    _game.Wait(0.2);
+  }
+
+  GameDriver _game;
+};
+
+TEST_F(NotificationsPlayTest, WhoeverLeavesIsToldWhenHisCatsCanCarryNoMore) {
+  LeaveAndComeBack();
+  EXPECT_FALSE(Due()) << "nobody earns anything";
+  _game.Get<economy::WorkingUnitContext>().ReplaceWorkingUnitsAmount(1);
+  LeaveAndComeBack();
+  ASSERT_TRUE(Due());
+  const engine::Notification first = *Due();
+  EXPECT_EQ(first.Title, "The piggy bank is full");
+  EXPECT_NEAR(static_cast<double>(first.Time - _game.Clock().UnixMilliseconds()) / 1000, 8 * 3600, 2);
+  _game.Wait(100);
+  LeaveAndComeBack();
+  EXPECT_GT(Due()->Time, first.Time + 90'000) << "counted from the last time";
+
+  _game.Game().Project().Signals().Fire<account::SignalOnLogOut>();
+  EXPECT_FALSE(Due()) << "the next player has other cats";
+  for (bool core::StoredSettings::*off :
+       {&core::StoredSettings::AllNotification, &core::StoredSettings::OfflineEarning}) {
+    Switches().*off = false;
+    LeaveAndComeBack();
+    EXPECT_FALSE(Due());
+    Switches().*off = true;
+  }
+}
+
+TEST_F(NotificationsPlayTest, OnlyWhoWantsNoneIsAskedAndNotForever) {
+  auto& proposals = _game.Get<notifications::IEnablePushNotificationsService>();
+  const auto propose = [&] {
+    proposals.ShowPushNotificationsProposal();
+    _game.Wait(3);
+    return _game.Sees("EnablePushNotificationsView");
+  };
+  EXPECT_FALSE(propose());
+  Switches().AllNotification = false;
+  for (int refusals = 0; refusals < 3; ++refusals) {
+    ASSERT_TRUE(propose());
+    EXPECT_FALSE(_game.Sees("showAgain"));
+    _game.Tap("EnablePushNotificationsView.cancelButton");
+    _game.Wait(0.3);
+  }
+  ASSERT_TRUE(propose());
+  _game.Get<ui::ILocalizationLanguage>().SetLanguage(ui::Language::Russian);
+  _game.Game().Stage().Window().resize(320, 568);
+  _game.Wait(0.5);
+  _game.Picture("small");
+  ExpectReadable(*_game.Find("EnablePushNotificationsView")->Item());
+  _game.Tap("showAgainToggle");
+  _game.Tap("EnablePushNotificationsView.agreeButton");
+  _game.Wait(0.5);
+  _game.Picture("switches");
+  EXPECT_TRUE(_game.Sees("CareerSettingsTabView"));
+  _game.Tap("CareerView.close");
+  EXPECT_FALSE(propose());
+}
+
+}  // namespace
