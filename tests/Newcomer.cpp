@@ -25,6 +25,8 @@ int Newcomer::BestCat() { return _game.Get<profile::PlayerProfileContext>().MaxU
 bool Newcomer::CloseWindow() {
   for (const char* button : {"ContentUnlockedView.close", "LevelUpView.close", "UnitUnlockView.close",
                              "GameAppsAdView.closeButton", "ChannelAdView.closeButton",
+                             "MewBonusView.close", "FreeUpgradeView.close", "SpeedBoostView.close",
+                             "EnablePushNotificationsView.close",
                              "LevelLocationConfirmView.nextButton", "BossDefeatView.repeatButton",
                              "BossVictoryView.claimButton"}) {
     if (!_game.Sees(button)) continue;
