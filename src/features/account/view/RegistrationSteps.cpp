@@ -1,6 +1,7 @@
 #include "features/account/view/RegistrationSteps.h"
 
 #include "core/DateTimeHelper.h"
+#include "features/account/AccountSignals.h"
 #include "features/account/AccountWindows.h"
 #include "ui/NotificationSignals.h"
 #include "ui/WindowSignals.h"
@@ -109,6 +110,14 @@ RegistrationCodeStepHandler::RegistrationCodeStepHandler(RegistrationView& view,
   OnEdit(_view.codeInputField, [this] { HideErrors(); });
   OnEnter(_view.codeInputField);
   Subscriptions += _view.sendAgainButton.OnClick([this] { SendAgain(); });
+  Subscriptions +=
+      _bus.Subscribe<SignalOnResendVerificationCode>([this](const SignalOnResendVerificationCode& signal) {
+        if (signal.ErrorCode.IsSuccess()) {
+          _bus.Fire(ui::SignalGameplayNotification{"Error.EmailNotVerified"});
+        } else {
+          _bus.Fire(ui::SignalGameplayNotification{"Error.UnknownError", {signal.ErrorCode.ToString()}});
+        }
+      });
   Subscriptions += _view.changeEmailButton.OnClick([this] {
     Registration.Reset();
     Registration.EnterEmailWaiting();
@@ -144,7 +153,6 @@ const char* RegistrationCodeStepHandler::ErrorKey(int errorCode) const {
 
 void RegistrationCodeStepHandler::SendAgain() {
   _webSockets.ResendConfirmationMail(QString::fromStdString(Registration.Email()).toLower().toStdString());
-  _bus.Fire(ui::SignalGameplayNotification{"Error.EmailNotVerified"});
   StartCountdown();
 }
 

@@ -104,6 +104,7 @@ void CardInfoController::DrawProgress(const CardEntity& card) {
   View.Level.Set(core::Format(_texts.Find("Ui.Level.Pattern"), {std::to_string(level)}));
   View.SkillPower.Set(_skills.GetSkillPower(card.SkillId().Value, level));
   const bool isHighest = !card.HasLevelUpPrice();
+  View.Level.SetActive(!isHighest);
   View.LevelProgressBar.SetColor(isHighest || card.IsReadyForLevelUp()
                                      ? _styles.UpgradableExperienceScaleColor
                                      : _styles.DefaultExperienceScaleColor);
