@@ -51,8 +51,7 @@ ViewItem {
             Icon {
                 id: price
                 show: root.ribbonIcon
-                visible: root.ribbonIcon.picture !== ""
-                width: 20
+                width: root.ribbonIcon.picture === "" ? 0 : 20
                 height: 20
                 anchors.verticalCenter: parent.verticalCenter
             }
