@@ -1,0 +1,30 @@
+#include "tests/EveryPhone.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+
+namespace {
+
+TEST(FriendsPlayTest, TheFriendsAndWhatTheyBroughtReadWellOnEveryPhone) {
+  GameDriver game;
+  OnEveryPhone(game, [&](const std::string& phone) {
+    ui::OpenWindow(game.Game().Scenes().FindContext("GameContext")->Signals(),
+                   std::string(ui::WindowNames::REFERRAL_SUGGESTION_WINDOW));
+    LookAt(game, "ReferralSuggestionView", phone);
+    game.Tap("ReferralSuggestionView.close");
+    game.WaitForEnd("ReferralSuggestionView");
+
+    ui::OpenWindow(game.Game().Scenes().FindContext("GameContext")->Signals(),
+                   std::string(ui::WindowNames::TRANSACTIONS_LIST_WINDOW));
+    account::ReferralsValue friends;
+    friends.referrals = {{"Whiskers", 1}, {"The Captain Of All Cats", 1}};
+    friends.referralTransactions = {{"2026-12-24", "Whiskers", engine::Decimal(1250, 2)}};
+    game.Server().Push(session::calls::GetReferrals, friends);
+    LookAt(game, "TransactionListView", phone);
+    game.Tap("transactionsListToggle");
+    LookAt(game, "TransactionListView", phone + "-gifts");
+    game.Tap("TransactionListView.close");
+    game.WaitForEnd("TransactionListView");
+  });
+}
+
+}  // namespace
