@@ -6,8 +6,8 @@
 
 namespace server {
 
-// What clients have sent and nobody has answered yet. Each turn takes some from each client, so that none keeps the
-// others waiting.
+// What clients have sent and nobody has answered yet. Each turn takes some from each client, so that none
+// keeps the others waiting.
 class CallQueue {
  public:
   // A start of the game asks some thirty questions at once.

@@ -21,7 +21,9 @@ net::Request ReadRequest(const std::string& text) {
   }
 }
 
-std::string DeviceKey(int appId, const std::string& deviceId) { return std::to_string(appId) + "/" + deviceId; }
+std::string DeviceKey(int appId, const std::string& deviceId) {
+  return std::to_string(appId) + "/" + deviceId;
+}
 
 // By their ids, since a store may tell of one again.
 struct BookedSales {
@@ -68,7 +70,8 @@ std::vector<Message> GameServer::Book(const shop::StoreSale& sale) {
              if (booked.Ids.size() > BookedSales::Kept) booked.Ids.erase(booked.Ids.begin());
              call.Save(booked);
            });
-           if (refusal) engine::Log::Info("[GameServer] Refused to sell " + sale.ProductId + ": " + refusal->what());
+           if (refusal)
+             engine::Log::Info("[GameServer] Refused to sell " + sale.ProductId + ": " + refusal->what());
            call.Tell(session::calls::GetMyBalancesWithRounding, session::calls::GetUserInfo);
            return Tell(call);
          })

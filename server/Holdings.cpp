@@ -19,7 +19,8 @@ engine::Decimal Coefficient() { return {1, 5}; }
 engine::Decimal ToHard(const engine::Decimal& amount) {
   static const economy::NuvelUtils* const prices = [] {
     auto* utils = new economy::NuvelUtils;
-    utils->UpdateSettings(Coefficient(), settings::Load<economy::NuvelConversionSettingsDatabase>().Settings.RoundingAccuracy);
+    utils->UpdateSettings(
+        Coefficient(), settings::Load<economy::NuvelConversionSettingsDatabase>().Settings.RoundingAccuracy);
     return utils;
   }();
   return prices->GetCalculatedValue(amount);

@@ -44,7 +44,8 @@ class Rules {
     if (!isSold) throw Refusal(net::ErrorCode::UnknownError, "no rule for the product " + product);
   }
 
-  // For what changes by itself, as a membership that ends. Called every second for each player who is connected.
+  // For what changes by itself, as a membership that ends. Called every second for each player who is
+  // connected.
   void AddWatch(std::function<void(Call& call)> watch) { _watches.push_back(std::move(watch)); }
   void Watch(Call& call) const {
     for (const auto& watch : _watches) watch(call);

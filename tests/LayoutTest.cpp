@@ -31,7 +31,8 @@ std::vector<std::string> Includes(const fs::path& file) {
   return found;
 }
 
-// What a room doesn't offer lies in its inside/ and view/. Session and app know every feature, and so all of it.
+// What a room doesn't offer lies in its inside/ and view/. Session and app know every feature, and so all of
+// it.
 bool IsHiddenFrom(const std::string& file, const std::string& included) {
   const size_t hidden = std::min(included.find("/inside/"), included.find("/view/"));
   return hidden != included.npos && !file.starts_with(included.substr(0, hidden + 1)) &&
@@ -44,7 +45,8 @@ TEST(LayoutTest, IncludesRunOneWayAndNobodyLooksInside) {
   for (const fs::path& folder : {root / "src", root / "server"}) {
     for (const auto& entry : fs::recursive_directory_iterator(folder)) {
       if (!entry.is_regular_file()) continue;
-      const std::string file = fs::relative(entry.path(), folder.filename() == "src" ? folder : root).string();
+      const std::string file =
+          fs::relative(entry.path(), folder.filename() == "src" ? folder : root).string();
       for (const std::string& included : Includes(entry.path())) {
         EXPECT_LE(Rank(included), Rank(file)) << file << " includes " << included;
         EXPECT_FALSE(IsHiddenFrom(file, included)) << file << " includes " << included;

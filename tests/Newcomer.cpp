@@ -24,11 +24,10 @@ int Newcomer::BestCat() { return _game.Get<profile::PlayerProfileContext>().MaxU
 
 bool Newcomer::CloseWindow() {
   for (const char* button : {"ContentUnlockedView.close", "LevelUpView.close", "UnitUnlockView.close",
-                             "GameAppsAdView.closeButton", "ChannelAdView.closeButton",
-                             "MewBonusView.close", "FreeUpgradeView.close", "SpeedBoostView.close",
-                             "EnablePushNotificationsView.close",
-                             "LevelLocationConfirmView.nextButton", "BossDefeatView.repeatButton",
-                             "BossVictoryView.claimButton"}) {
+                             "GameAppsAdView.closeButton", "ChannelAdView.closeButton", "MewBonusView.close",
+                             "FreeUpgradeView.close", "SpeedBoostView.close",
+                             "EnablePushNotificationsView.close", "LevelLocationConfirmView.nextButton",
+                             "BossDefeatView.repeatButton", "BossVictoryView.claimButton"}) {
     if (!_game.Sees(button)) continue;
     _game.Tap(button);
     return true;

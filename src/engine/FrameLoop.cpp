@@ -18,7 +18,8 @@ void FrameLoop::Post(std::function<void()> action, const std::type_info& owner) 
 void FrameLoop::Queue(std::function<void()> action, const std::type_info& owner) {
   std::lock_guard lock(_inboxMutex);
   _inbox.push_back({std::move(action), &owner});
-  if (std::this_thread::get_id() != _mainThread && qApp) QCoreApplication::postEvent(qApp, new QEvent(HandedOver));
+  if (std::this_thread::get_id() != _mainThread && qApp)
+    QCoreApplication::postEvent(qApp, new QEvent(HandedOver));
 }
 
 void FrameLoop::Leave(Scope& scope) {

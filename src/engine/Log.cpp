@@ -21,7 +21,8 @@ Listeners& AllListeners() {
   return *listeners;
 }
 
-// The text may come from others: a line break in it begins no entry of its own, and nothing in it moves the cursor.
+// The text may come from others: a line break in it begins no entry of its own, and nothing in it moves the
+// cursor.
 std::string Printable(std::string_view text) {
   std::string lines;
   for (const char letter : text) {

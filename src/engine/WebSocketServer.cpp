@@ -37,8 +37,8 @@ QSslConfiguration ReadTls(const WebSocketServerOptions& options) {
 
 }  // namespace
 
-// Where connections come in. Qt's own server knows them only after their handshake; here they count from the first
-// moment, so that nobody takes all places, or all of the process's files, without a word.
+// Where connections come in. Qt's own server knows them only after their handshake; here they count from the
+// first moment, so that nobody takes all places, or all of the process's files, without a word.
 class WebSocketServer::Door : public QTcpServer {
  public:
   Door(const WebSocketServerOptions& options, const QWebSocketServer& server)
@@ -54,7 +54,8 @@ class WebSocketServer::Door : public QTcpServer {
 
  protected:
   void incomingConnection(qintptr descriptor) override {
-    std::unique_ptr<QTcpSocket> socket = _tls ? std::make_unique<QSslSocket>() : std::make_unique<QTcpSocket>();
+    std::unique_ptr<QTcpSocket> socket =
+        _tls ? std::make_unique<QSslSocket>() : std::make_unique<QTcpSocket>();
     std::erase_if(_guests, [](const Guest& guest) { return !guest.Socket; });
     if (!socket->setSocketDescriptor(descriptor) || std::ssize(_guests) == _mostConnections) return;
     const auto silentPings = std::make_shared<int>(0);

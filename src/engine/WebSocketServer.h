@@ -26,8 +26,8 @@ struct WebSocketServerCallbacks {
   std::function<void(int connection)> Closed;
 };
 
-// Lives on the thread that makes it, a Worker as a rule, and calls back there. Web pages are refused: a browser
-// lets any of them talk to this machine.
+// Lives on the thread that makes it, a Worker as a rule, and calls back there. Web pages are refused: a
+// browser lets any of them talk to this machine.
 class WebSocketServer {
  public:
   // In bytes. Who sends a longer message, or lets more than this wait to be read, is disconnected.

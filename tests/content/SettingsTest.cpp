@@ -543,7 +543,8 @@ class Checker {
       At("StatusesMembershipDatabase");
       OneRowFor(t.Memberships.Statuses, &memberships::StatusMembershipVo::Id, status.Id, status.Name);
       At("StatusGameplayBonusesDatabase");
-      OneRowFor(t.MembershipBonuses.BonusModels, &memberships::StatusGameplayBonusVo::Id, status.Id, status.Name);
+      OneRowFor(t.MembershipBonuses.BonusModels, &memberships::StatusGameplayBonusVo::Id, status.Id,
+                status.Name);
     }
     for (size_t i = 0; i < t.Memberships.Statuses.size(); ++i) {
       const memberships::StatusMembershipVo& row = t.Memberships.Statuses[i];

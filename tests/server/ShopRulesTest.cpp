@@ -63,7 +63,8 @@ TEST_F(ShopRulesTest, MovesGemsBetweenGameAndWallet) {
                                                    R"("})");
   };
   EXPECT_EQ(move("GAME", "WALLET", "3.51"), ErrorCode::NotEnoughBalance);
-  for (const char* nothing : {"0", "-1"}) EXPECT_FALSE(move("GAME", "WALLET", nothing).IsSuccess()) << nothing;
+  for (const char* nothing : {"0", "-1"})
+    EXPECT_FALSE(move("GAME", "WALLET", nothing).IsSuccess()) << nothing;
   EXPECT_FALSE(move("GAME", "GAME", "1").IsSuccess());
   EXPECT_EQ(move("GAME", "WALLET", "3.25"), ErrorCode::Success);
   EXPECT_EQ(Has().WHard, 3);

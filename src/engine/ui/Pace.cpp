@@ -10,7 +10,8 @@ namespace {
 
 constexpr int FrameMs = 16;
 constexpr int RestMs = 50;
-// What moves may stand still for some frames. But what takes a single step now and then, as a cloud does, is at rest.
+// What moves may stand still for some frames. But what takes a single step now and then, as a cloud does, is
+// at rest.
 constexpr int MostRestlessness = 6;
 
 }  // namespace

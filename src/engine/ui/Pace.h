@@ -7,8 +7,9 @@
 
 namespace ui {
 
-// Says when the frames run. While something moves they come sixty times a second; while nothing does, the program rests
-// for longer between them. What a finger does and what another thread hands over doesn't wait for that.
+// Says when the frames run. While something moves they come sixty times a second; while nothing does, the
+// program rests for longer between them. What a finger does and what another thread hands over doesn't wait
+// for that.
 class Pace : public QObject {
  public:
   // Begins at once.

@@ -1,5 +1,5 @@
-// The tables of the cards: which there are, what their levels cost, and how long coaches work. Looking up what
-// isn't there throws.
+// The tables of the cards: which there are, what their levels cost, and how long coaches work. Looking up
+// what isn't there throws.
 #pragma once
 
 #include "features/cards/CardRecords.h"

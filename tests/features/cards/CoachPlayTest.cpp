@@ -21,7 +21,10 @@ class CoachPlayTest : public testing::Test {
     for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents) {
       content.UnlockedShow = false;
     }
-    _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(11).ReplacePlayerExperience(120).ReplacePlayerLevel(5);
+    _game.Get<profile::PlayerProfileContext>()
+        .ReplaceMaxUnitLevel(11)
+        .ReplacePlayerExperience(120)
+        .ReplacePlayerLevel(5);
     _game.Get<economy::ICurrencyService>().SetCurrency(economy::ECurrencyType::Soft, 1'000'000'000'000);
     _game.Wait(0.2);
     _game.Tap("FastBuyButtonView");

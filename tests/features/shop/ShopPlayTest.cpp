@@ -78,8 +78,7 @@ TEST_F(ShopPlayTest, ReadsWellOnEveryScreen) {
     _game.Wait(1);
     _game.Picture(name + "-science");
     EXPECT_TRUE(_game.Sees(screen.IsRussian ? "Очки науки" : "Science points"));
-    _game.Get<engine::SignalBus>().Fire(
-        economy::SignalShowCurrencies{economy::ECurrenciesHudType::Freeze});
+    _game.Get<engine::SignalBus>().Fire(economy::SignalShowCurrencies{economy::ECurrenciesHudType::Freeze});
     _game.Wait(0.2);
     _game.Picture(name + "-freeze");
     ExpectReadable(*_game.Find("AllCurrenciesScoreView")->Item());

@@ -50,10 +50,11 @@ void CheckHardOnSciencePurchaseSystem::Execute(core::ActionEntity& action) {
 void SciencePurchaseSystem::Execute(core::ActionEntity& action) {
   action.IsDestroyed(true);
   const ScienceExchangeVo& pack = _packs.GetByName(action.BuyScience().Name);
-  _bus.Fire(shop::SignalConfirmPurchaseAlert{.ProductType = shop::EProductType::Science,
-                                             .NuvelPrice = pack.Price,
-                                             .SuccessCallback = [this, key = pack.Key] { _service.Order(key); },
-                                             .ScienceExchangeVo = pack});
+  _bus.Fire(
+      shop::SignalConfirmPurchaseAlert{.ProductType = shop::EProductType::Science,
+                                       .NuvelPrice = pack.Price,
+                                       .SuccessCallback = [this, key = pack.Key] { _service.Order(key); },
+                                       .ScienceExchangeVo = pack});
 }
 
 }  // namespace economy

@@ -63,11 +63,7 @@ class CheckHardOnSciencePurchaseSystem : public ABuyScienceSystem {
   CheckHardOnSciencePurchaseSystem(core::ActionContext& actions, engine::SignalBus& bus,
                                    ICurrencyService& currencies, const NuvelUtils& prices,
                                    const ScienceExchangeDatabase& packs)
-      : ABuyScienceSystem(actions),
-        _bus(bus),
-        _currencies(currencies),
-        _prices(prices),
-        _packs(packs) {}
+      : ABuyScienceSystem(actions), _bus(bus), _currencies(currencies), _prices(prices), _packs(packs) {}
 
  private:
   void Execute(core::ActionEntity& action) override;
@@ -83,10 +79,7 @@ class SciencePurchaseSystem : public ABuyScienceSystem {
  public:
   SciencePurchaseSystem(core::ActionContext& actions, engine::SignalBus& bus, SciencePurchaseService& service,
                         const ScienceExchangeDatabase& packs)
-      : ABuyScienceSystem(actions),
-        _bus(bus),
-        _service(service),
-        _packs(packs) {}
+      : ABuyScienceSystem(actions), _bus(bus), _service(service), _packs(packs) {}
 
  private:
   void Execute(core::ActionEntity& action) override;

@@ -98,7 +98,8 @@ void MembershipDetailsController::Show(int statusId) {
 
   const bool hasInfo =
       row.Type == StatusType::Silver || row.Type == StatusType::Gold || row.Type == StatusType::Platinum;
-  View.MembershipInfoText.Set(hasInfo ? _texts.Find(core::Format("Ui.Membership.{0}Status.Text", {row.Name})) : "");
+  View.MembershipInfoText.Set(hasInfo ? _texts.Find(core::Format("Ui.Membership.{0}Status.Text", {row.Name}))
+                                      : "");
   ShowState();
 }
 

@@ -35,8 +35,9 @@ void InappController::OnHide() {
 void InappController::Fill() {
   if (View.Categories.Count() > 0) return;
   const auto place = [this](const IInAppCategoryController* category) {
-    const auto row = std::find_if(_order.Categories.begin(), _order.Categories.end(),
-                                  [&](const ShopCategoryVo& vo) { return vo.CategoryType == category->Category(); });
+    const auto row =
+        std::find_if(_order.Categories.begin(), _order.Categories.end(),
+                     [&](const ShopCategoryVo& vo) { return vo.CategoryType == category->Category(); });
     return row == _order.Categories.end() ? std::numeric_limits<int>::max() : row->Order;
   };
   std::stable_sort(_categories.begin(), _categories.end(),
@@ -65,13 +66,14 @@ void InappController::Scroll() {
   const auto top = [](const ui::Node& node) { return node.ScreenPosition().Y - node.ScreenSize().Y / 2; };
   const ui::Node& category = View.Categories[static_cast<int>(found - _categories.begin())];
   // The first time, the cards above find their heights only while the window comes.
-  _scrolling = _tweens.Play(engine::Tween(0.0, 1.0, _settings.InAppWindowAutoScrollTime,
-                                          [this, top, &category, done = 0.0](double progress) mutable {
-                                            const double left = top(category) - top(View.ScrollRect);
-                                            const double step = progress < 1 ? (progress - done) / (1 - done) : 1;
-                                            View.ScrollRect.ScrollTo({0, View.ScrollRect.Offset().Y + left * step});
-                                            done = progress;
-                                          }));
+  _scrolling =
+      _tweens.Play(engine::Tween(0.0, 1.0, _settings.InAppWindowAutoScrollTime,
+                                 [this, top, &category, done = 0.0](double progress) mutable {
+                                   const double left = top(category) - top(View.ScrollRect);
+                                   const double step = progress < 1 ? (progress - done) / (1 - done) : 1;
+                                   View.ScrollRect.ScrollTo({0, View.ScrollRect.Offset().Y + left * step});
+                                   done = progress;
+                                 }));
 }
 
 }  // namespace shop

@@ -36,7 +36,8 @@ class InAppNuvelCategoryController : public IInAppCategoryController {
 // Locked until there are coaches, who need science.
 class InAppScienceCategoryController : public IInAppCategoryController, public engine::IInitializable {
  public:
-  InAppScienceCategoryController(engine::SignalBus& bus, const PackPainter& packs, economy::NuvelUtils& prices)
+  InAppScienceCategoryController(engine::SignalBus& bus, const PackPainter& packs,
+                                 economy::NuvelUtils& prices)
       : _bus(bus), _packs(packs), _prices(prices) {}
 
   void Initialize() override {

@@ -50,9 +50,9 @@ class UnitShopController : public ui::UiController<UnitShopView>,
   UnitShopController(UnitShopView& view, UnitShopContext& shop, IUnitShopService& service,
                      const UnitShopStatusPainter& painter, engine::SignalBus& bus,
                      core::ISettingsService& settings, const ui::SliderSwitcherDatabase& switches,
-                     economy::IHardCurrencyUseService& hardCurrency, economy::NuvelUtils& hardPrices, ads::AdvertisementContext& advertisement,
-                     ads::IAdsProvider* ads, quests::IGameEventManager* counters,
-                     net::IAnalyticsWrapper& analytics)
+                     economy::IHardCurrencyUseService& hardCurrency, economy::NuvelUtils& hardPrices,
+                     ads::AdvertisementContext& advertisement, ads::IAdsProvider* ads,
+                     quests::IGameEventManager* counters, net::IAnalyticsWrapper& analytics)
       : UiController(view),
         _shop(shop),
         _service(service),
