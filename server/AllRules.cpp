@@ -11,6 +11,7 @@ namespace server {
   ADD(Card)          \
   ADD(Connection)    \
   ADD(Holdings)      \
+  ADD(Jackpot)       \
   ADD(Location)      \
   ADD(Membership)    \
   ADD(NewPlayer)     \

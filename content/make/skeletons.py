@@ -232,43 +232,74 @@ def boss_defeat():
 
 
 def lootbox():
-    """A capsule that trembles and springs open. It begins and ends as the pictures in lootboxes/ look."""
+    """A capsule that trembles, hops and bursts open. It begins and ends as the pictures in lootboxes/ look."""
     s = Skeleton("lootbox", 256, 256, -128, -246)
     middle = things.CAPSULE_MIDDLE
-    s.bone("capsule", 0, 0)
-    s.bone("light", 0, middle, "capsule")
-    s.bone("lid", 0, middle, "capsule")
-    s.bone("seal", 0, middle, "capsule")
+    for bone in ("halo", "capsule", "flash", "ring"):
+        s.bone(bone, 0, 0 if bone == "capsule" else middle)
+    for bone in ("light", "lid", "seal"):
+        s.bone(bone, 0, middle, "capsule")
 
     def part(draw):
         def moved(c):
             with c.moved(0, middle):
                 draw(c)
         return moved
-    s.cut("light", "light", part(lambda c: things.glow(c, 0, 0)))
-    for bone, name, lower in (("capsule", "cup", True), ("lid", "lid", False)):
+
+    def wear(bone, name, draw):
+        """A part that looks different on each kind."""
         for kind, color in things.CAPSULES.items():
-            half = s.draw(f"{name}-{kind}", part(lambda c: things.capsule_half(c, color, lower)))
+            look = s.draw(f"{name}-{kind}", part(lambda c: draw(c, color)))
             if kind == "common":
-                s.hang(bone, *half, name)
-            s.data["Skins"].setdefault(kind, {})[name] = half[0]
+                s.hang(bone, *look, name)
+            s.data["Skins"].setdefault(kind, {})[name] = look[0]
+    wear("halo", "halo", things.halo)
+    s.cut("light", "light", part(lambda c: things.glow(c, 0, 0)))
+    wear("capsule", "cup", lambda c, color: things.capsule_half(c, color, True))
+    wear("lid", "lid", lambda c, color: things.capsule_half(c, color, False))
     s.cut("seal", "seal", part(things.seal))
+    s.hang("flash", "effects/burst", 0, middle, 330)
+    s.hang("ring", "effects/ring", 0, middle, 460)
 
     x, y, turn = things.OPEN_LID
-    crack = .9
+    crack = .7
     s.animation("Open", 2)
-    s.move("capsule", turn=[*((i / 10, i * (-1)**i) for i in range(9)), (crack, 0)],
-           high=[(0, 1), (.6, 1), (crack - .08, .84), (crack + .06, 1.12), (crack + .22, .95), (crack + .4, 1)],
-           wide=[(0, 1), (.6, 1), (crack - .08, 1.1), (crack + .06, .93), (crack + .22, 1.03), (crack + .4, 1)])
-    s.move("lid", x=[(crack, 0), (crack + .3, x * 1.2), (crack + .6, x)],
-           y=[(crack, 0, True), (crack + .12, -100), (crack + .3, -150), (crack + .6, y), (crack + .72, y - 9),
+    # Three hops, each higher than the one before; then it holds its breath.
+    hops = [(.1, .16, 5), (.24, .31, 10), (.4, .49, 17)]
+    s.move("capsule", y=[(0, 0)] + [key for start, top, height in hops for key in
+                                    ((start, 0), (top, -height), (2 * top - start, 0))],
+           turn=[(0, 0), (.16, -5), (.31, 7), (.49, -9), (.58, 0), (.62, 3), (.66, -3), (crack, 0)],
+           high=[(0, 1), (.16, 1.03), (.23, .95), (.31, 1.04), (.39, .93), (.49, 1.05), (.6, .78), (crack - .02, .74),
+                 (crack + .06, 1.2), (crack + .2, .93), (crack + .34, 1.03), (crack + .46, 1)],
+           wide=[(0, 1), (.16, .98), (.23, 1.04), (.31, .97), (.39, 1.06), (.49, .96), (.6, 1.15), (crack - .02, 1.18),
+                 (crack + .06, .88), (crack + .2, 1.06), (crack + .34, .98), (crack + .46, 1)])
+    s.move("lid", x=[(crack, 0), (crack + .3, x * 1.3), (crack + .62, x)],
+           y=[(crack, 0, True), (crack + .12, -130), (crack + .3, -190), (crack + .62, y), (crack + .72, y - 10),
               (crack + .84, y)],
-           turn=[(crack, 0), (crack + .3, turn + 16), (crack + .6, turn)])
-    s.move("seal", y=[(crack, 0, True), (crack + .2, -90), (crack + .7, 70)], x=[(crack, 0), (crack + .7, -74)],
-           turn=[(crack, 0, True), (crack + .7, -260)], alpha=[(crack + .4, 1), (crack + .7, 0)])
-    s.move("light", size=[(crack, .1), (crack + .25, 1.15), (crack + .5, 1)],
+           turn=[(crack, 0), (crack + .3, turn + 24), (crack + .62, turn)])
+    s.move("seal", y=[(crack, 0, True), (crack + .2, -140), (crack + .8, 120)], x=[(crack, 0), (crack + .8, -130)],
+           turn=[(crack, 0, True), (crack + .8, -420)], alpha=[(crack + .5, 1), (crack + .8, 0)])
+    s.move("light", size=[(crack, .1), (crack + .2, 1.3), (crack + .5, 1)],
            alpha=[(crack - .05, 0), (crack + .05, 1)],
            turn=[(crack, 0), (1.4, 5), (1.7, -4), (2, 0)])
+    s.move("halo", size=[(0, .6), (crack - .1, .7), (crack + .12, 1.35), (crack + .5, 1)],
+           alpha=[(0, 0), (crack - .1, .35), (crack, 1)])
+    s.move("flash", size=[(crack - .02, .2), (crack + .14, 1)], turn=[(crack, 0), (crack + .3, 40)],
+           alpha=[(crack - .03, 0), (crack, 1), (crack + .08, 1), (crack + .22, 0)])
+    s.move("ring", size=[(crack - .02, .1, True), (crack + .14, .6), (crack + .6, 1)],
+           alpha=[(crack - .03, 0), (crack, 1), (crack + .5, 0)])
+    for i in range(14):
+        angle, reach = math.radians(-168 + 12 * i), 170 + 45 * (i * 5 % 3)
+        spark = s.bone(f"spark-{i + 1}", 0, middle)
+        s.hang(spark, ("effects/sparkle", "icons/star", f"effects/confetti-{i % 5 + 1}")[i % 3], 0, middle,
+               (34, 30, 22)[i % 3])
+        across, up = reach * math.cos(angle), reach * math.sin(angle)
+        # Thrown out, and drawn down by their weight
+        s.move(spark, x=[(crack, 0, True), (crack + .18, across * .6), (crack + .9, across)],
+               y=[(crack, 0, True), (crack + .18, up * .85), (crack + .36, up), (crack + .9, up + 150)],
+               turn=[(crack, 0, True), (crack + .9, 400 if i % 2 else -400)],
+               size=[(crack, .4), (crack + .14, 1.1), (crack + .9, .6)],
+               alpha=[(crack - .02, 0), (crack, 1), (crack + .6, 1), (crack + .9, 0)])
     return s
 
 

@@ -630,15 +630,37 @@ const std::vector<Effect> Effects{
      }},
     {"LootboxLanding", 0, 0.3,
      [](Sketch& s) {
-       s.Add(0, Glide(360, 150, 0.2)).Add(0, Block(310), 2).Add(0.01, Breath(600, 350, 0.16, 0.004), -7);
-       s.Add(0.13, Block(420), -5).Add(0.13, Glide(260, 180, 0.07), -9).Add(0.21, Block(380), -11);
+       // Falls for a third of a second, lands with all its weight, and once more.
+       s.Add(0, Breath(2600, 700, 0.36, 0.2), -12).Add(0, Glide(1250, 420, 0.34, 0.1), -19);
+       s.Add(0.34, Glide(230, 70, 0.3), 3)
+           .Add(0.34, Block(240), 2)
+           .Add(0.35, Breath(600, 260, 0.22, 0.004), -5);
+       s.Add(0.66, Block(330), -5).Add(0.66, Glide(240, 130, 0.1), -6).Add(0.8, Block(380), -13);
      }},
     {"Thunder", 1, 0.45,
      [](Sketch& s) {
-       // More wonder than weather: a roll that opens into light.
-       s.Add(0, Breath(220, 600, 0.9, 0.12, 1.5), 0).Add(0.1, Glide(240, 110, 0.5, 0.02), -5);
-       s.Add(0.05, Breath(400, 2400, 0.5, 0.25), -9).Chord(0.3, ElectricPiano, "F3 C4 G4 A4", -7, 0.7);
-       s.Notes(0.3, 0.06, Bell, "F5 A5 C6 F6 A6", -8);
+       // More wonder than weather: three hops, a held breath, and it opens into light.
+       s.Add(0, Breath(180, 700, 0.7, 0.3, 1.5), -3);
+       for (const auto& [at, hertz] : {std::pair(0.16, 330.0), {0.36, 370.0}, {0.58, 420.0}}) {
+         s.Add(at, Block(hertz), -6).Add(at, Glide(hertz / 2, hertz / 3, 0.06), -9);
+       }
+       s.Add(0.7, Glide(420, 90, 0.35), 2).Add(0.7, Breath(500, 3200, 0.6, 0.01), -4);
+       s.Chord(0.72, ElectricPiano, "F3 C4 G4 A4", -4, 0.9).Notes(0.72, 0.055, Bell, "F5 A5 C6 F6 A6 C7", -6);
+     }},
+    {"ReelTick", -15, 0,
+     [](Sketch& s) { s.Add(0, Block(Pitch("C6")), -3).Add(0, Glide(700, 480, 0.02), -9); }},
+    {"Jackpot", 2, 0.45,
+     [](Sketch& s) {
+       s.Notes(0, 0.09, Kalimba, "F4 A4 C5 F5")
+           .Chord(0.38, Marimba, "A4 C5 F5", -1)
+           .Chord(0.6, Marimba, "C5 D5 G5");
+       s.Chord(0.82, Kalimba, "F4 C5 F5 A5").Chord(0.82, ElectricPiano, "F3 C4 G4 A4", -5, 1.2);
+       s.Add(0.38, Kick(0, 0, 1), -6).Add(0.6, Kick(0, 0, 1), -6).Add(0.82, Kick(0, 0, 1), -3);
+       // Gems without end.
+       for (int i = 0; i < 14; i++) {
+         const char* notes[]{"C6", "F6", "A6", "D6", "G6"};
+         s.Add(0.86 + 0.085 * i, Bell(Pitch(notes[i * 3 % 5]), 0, 0.4), -9 - 0.6 * i);
+       }
      }},
     {"CardOut", -5, 0.1, [](Sketch& s) { s.Add(0, Breath(1700, 500, 0.24, 0.05)); }},
     {"CardLanding", -5, 0.1,

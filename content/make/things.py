@@ -112,6 +112,11 @@ def seal(c):
     paw(c, 0, 3, .62, "#8C5A1E")
 
 
+def halo(c, color):
+    """Fills the room when the capsule bursts."""
+    c.flat(oval(0, 0, 260), c.gradient((light(color), .9), (color, .4), (color, 0), round=True))
+
+
 CAPSULE_MIDDLE = -88
 OPEN_LID = (44, -66, 28)    # to the right, down, degrees turned
 
@@ -225,6 +230,13 @@ def light_spot():
     return c
 
 
+def spotlight():
+    """Falls on a stage, whose middle is the middle of its lower edge."""
+    c = Canvas(256, 512, -128, -512)
+    c.flat(poly([(-22, -512), (22, -512), (122, 0), (-122, 0)]), c.gradient(("#FFF3C4", .7), ("#FFE9A8", .12)))
+    return c
+
+
 def rays():
     """Turns slowly behind a new cat."""
     c = Canvas(512, 512, -256, -256)
@@ -281,5 +293,5 @@ def switch_handle():
 
 SWITCH = {"background": switch_background, "fill": switch_fill, "handle": switch_handle}
 EFFECTS = {"sparkle": sparkle, "burst": burst, "fireball": fireball, "puff": puff, "ring": hoop, "glow": light_spot,
-           "rays": rays}
+           "rays": rays, "spotlight": spotlight}
 CONFETTI = ["#F0705F", "#FFCB45", "#86CF63", "#7CC8E6", "#B99AEC"]

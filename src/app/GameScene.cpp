@@ -17,6 +17,7 @@
 #include "features/gamble/GambleBindings.h"
 #include "features/home/HomeBindings.h"
 #include "features/home/HomeSignals.h"
+#include "features/lootboxes/JackpotBindings.h"
 #include "features/memberships/MembershipBindings.h"
 #include "features/notifications/NotificationBindings.h"
 #include "features/profile/ProfileBindings.h"
@@ -63,6 +64,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   economy::BindHardShop(scope);
   economy::BindEconomyViews(scope);
   shop::BindShop(scope);
+  lootboxes::BindJackpotsGame(scope);
   memberships::BindMembershipsGame(scope);
   wallet::BindWalletGame(scope);
   skills::BindSkillsGame(scope);

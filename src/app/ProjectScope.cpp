@@ -16,6 +16,7 @@
 #include "features/cards/CardBindings.h"
 #include "features/cards/CoachBindings.h"
 #include "features/economy/EconomyBindings.h"
+#include "features/lootboxes/JackpotBindings.h"
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/memberships/MembershipBindings.h"
 #include "features/profile/ProfileBindings.h"
@@ -72,6 +73,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   cards::BindCoachesProject(scope);
   bonuses::BindBonusesProject(scope);
   shop::BindShopProject(scope);
+  lootboxes::BindJackpotsProject(scope);
   memberships::BindMembershipsProject(scope);
   wallet::BindWalletProject(scope);
   InstallProjectEcs(scope, contexts);

@@ -8,6 +8,7 @@
 #include "ui/SliderSwitcherView.h"
 #include "ui/VibrationService.h"
 #include "ui/effects/FxAnimation.h"
+#include "ui/effects/FxCardAnimation.h"
 #include "ui/effects/FxTouch.h"
 #include "ui/localization/LocalizationServices.h"
 #include "ui/localization/TemplateTexts.h"
@@ -58,7 +59,8 @@ void BindShellProject(engine::Scope& scope) {
   BindLocalization(scope);
   BindThemes(scope);
   settings::BindAssets<SoundsDatabase, VibrationSettingsDatabase, IconsDatabase, RibbonsDatabase,
-                       ShopIconsDatabase, CommonAnimationsDatabase, SliderSwitcherDatabase>(scope);
+                       ShopIconsDatabase, CommonAnimationsDatabase, RewardsAnimationDatabase,
+                       SliderSwitcherDatabase>(scope);
 }
 
 void BindShellGame(engine::Scope& scope) {

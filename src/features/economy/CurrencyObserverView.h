@@ -1,7 +1,7 @@
 #pragma once
 
 #include "features/economy/ICurrencyObserver.h"
-#include "features/economy/view/ScoreCounter.h"
+#include "features/economy/ScoreCounter.h"
 
 namespace economy {
 

@@ -35,6 +35,14 @@ struct SignalBingoWinners {
   JackpotWinnersInfoValue Value;
 };
 
+// A screen that shows a pool comes or goes.
+struct SignalGetJackpotPool {
+  bool IsListen = false;
+};
+struct SignalGetBingoJackpotPool {
+  bool IsListen = false;
+};
+
 // The game itself says no: the player has none left to open, the shop has none left to sell.
 struct SignalNotEnoughLootboxes {};
 struct SignalNoAvailableLootboxesInStock {};

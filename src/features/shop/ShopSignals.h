@@ -17,6 +17,7 @@ enum class EShopCategory {
   AutumnOffers,
   LootBoxes,
   Science,
+  Jackpot,
 };
 
 struct SignalInAppStoreScroll {

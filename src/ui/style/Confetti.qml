@@ -3,6 +3,9 @@ import Ui
 
 // Rains down once, whenever it comes to be seen.
 Item {
+    id: root
+    property var pictures: [1, 2, 3, 4, 5].map(i => "effects/confetti-" + i)
+    property real size: 18
     anchors.fill: parent
 
     Repeater {
@@ -11,9 +14,9 @@ Item {
             id: piece
             required property int index
             property real fall
-            name: "effects/confetti-" + (index % 5 + 1)
-            width: 18
-            height: 18
+            name: root.pictures[index % root.pictures.length]
+            width: root.size
+            height: root.size
             x: (index * 0.618 % 1) * (parent.width - width)
             y: fall * (parent.height + 40) - 20
             rotation: index * 50 + fall * (index % 2 ? 900 : -900)

@@ -75,10 +75,12 @@ class SkeletonTest : public testing::Test {
   double Height() {
     std::vector<ui::SkeletonData::BonePose> pose;
     _capsule.GetPose(pose);
+    const auto& lid = Slot("lid");
+    return pose[lid.BoneIndex].Place.map(QPointF(lid.X, lid.Y)).y();
+  }
+  const ui::SkeletonData::Slot& Slot(const std::string& name) {
     const auto& slots = _capsule.Data()->Slots;
-    const auto lid =
-        std::find_if(slots.begin(), slots.end(), [](const auto& slot) { return slot.Name == "lid"; });
-    return pose[lid->BoneIndex].Place.map(QPointF(lid->X, lid->Y)).y();
+    return *std::find_if(slots.begin(), slots.end(), [&](const auto& slot) { return slot.Name == name; });
   }
 
   engine::Tweens _tweens;
@@ -116,7 +118,7 @@ TEST_F(SkeletonTest, PlaysOnceToItsEndAndTellsIt) {
 }
 
 TEST_F(SkeletonTest, WearsTheSkinsThatItHas) {
-  const auto cup = [this] { return _capsule.PictureOf(_capsule.Data()->Slots[1]); };
+  const auto cup = [this] { return _capsule.PictureOf(Slot("cup")); };
   _capsule.Load("lootbox");
   EXPECT_THAT(cup(), HasSubstr("common"));
   _capsule.SetSkin("epic");

@@ -1,0 +1,41 @@
+#include "features/lootboxes/view/JackpotWindows.h"
+
+#include "core/SIUtils.h"
+#include "ui/WindowSignals.h"
+
+namespace lootboxes {
+
+void JackpotWinnersWindow::AddControllers() { AddController<JackpotWinnersController>(); }
+
+void JackpotWinnersController::Initialize() {
+  _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });
+  _subscriptions += _bus.Subscribe<SignalJackpotWinners>(
+      [this](const SignalJackpotWinners& signal) { Show(signal.Value.Winners); });
+}
+
+void JackpotWinnersController::Show(std::vector<JackpotWinner> winners) {
+  std::stable_sort(winners.begin(), winners.end(),
+                   [](const JackpotWinner& a, const JackpotWinner& b) { return a.WinDate < b.WinDate; });
+  View.Nobody.SetActive(winners.empty());
+  if (std::ssize(winners) < View.Collection.Count()) View.Collection.Clear();
+  for (int i = 0; i < std::ssize(winners); ++i) {
+    const JackpotWinner& winner = winners[static_cast<size_t>(i)];
+    JackpotWinnerItemView& row = i < View.Collection.Count() ? View.Collection[i] : View.Collection.Create();
+    row.MembershipIcon.Set(IconOf(winner.StatusId));
+    row.NickName.Set(winner.Nick.substr(0, winner.Nick.find('#')));
+    row.RewardAmount.Set(core::SIUtils::GetValue(winner.Reward.Round().WholePart()));
+  }
+}
+
+// A status that this version of the game doesn't know looks like the standard one.
+const std::string& JackpotWinnersController::IconOf(int statusId) const {
+  const auto& all = _statuses.Statuses;
+  auto status = std::find_if(all.begin(), all.end(), [&](const auto& row) { return row.Id == statusId; });
+  if (status == all.end()) {
+    status = std::find_if(all.begin(), all.end(),
+                          [](const auto& row) { return row.Type == memberships::StatusType::Standard; });
+  }
+  return _icons.Get(status->Icon);
+}
+
+}  // namespace lootboxes
