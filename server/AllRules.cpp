@@ -18,6 +18,7 @@ namespace server {
   ADD(Progress)      \
   ADD(Quest)         \
   ADD(Shop)          \
+  ADD(Tournament)    \
   ADD(Wallet)
 
 #define DECLARE(Feature) void Add##Feature##Rules(Rules& rules);

@@ -26,6 +26,9 @@ class Call {
   const std::string Player;  // its user id
   const std::int64_t Now;    // milliseconds since 1970
 
+  // The edition of the game that asks.
+  int AppId() const { return std::stoi(Device); }
+
   // When the server's day ends, and with it quests, streak days and the like.
   std::int64_t NextDay() const { return (Now / DayMs + 1) * DayMs; }
 

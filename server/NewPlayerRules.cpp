@@ -15,10 +15,6 @@ void AddNewPlayerRules(Rules& rules) {
   rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });
 
   // The client asks again at these times, so they lie ahead.
-  rules.Add(GetTournamentInfo,
-            [](Call& call, auto&, auto& reply) { reply.nexUpdateDateMs = call.NextDay(); });
-  rules.Add(GetMyPull,
-            [](Call& call, auto&, auto& reply) { reply.nextUpdateLeaderboardDateMs = call.NextDay(); });
   rules.Add(GetStreakInfo, [](Call& call, auto&, auto& reply) {
     reply.updateDate = call.NextDay();
     reply.incomeBonus = "0";

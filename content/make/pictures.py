@@ -10,6 +10,7 @@ import cards
 import cats
 import drawing
 import icons
+import leagues
 import places
 import skeletons
 import things
@@ -59,6 +60,9 @@ def pictures():
     for number, draw in enumerate(bosses.BOSSES, 1):
         yield f"bosses/{number:02}", bosses.boss(draw)
     yield from cards.pictures(SHADOW)
+    for name in leagues.LEAGUES:
+        yield f"leagues/{name}", leagues.crest(name)
+        yield f"leagues/{name}-glow", leagues.glow(name)
     yield "pointer", things.pointer()
     yield "logo", brand.logo()
     yield "app-icon", brand.app_icon()

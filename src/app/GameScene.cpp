@@ -24,6 +24,7 @@
 #include "features/quests/QuestsBindings.h"
 #include "features/shop/ShopBindings.h"
 #include "features/skills/SkillsBindings.h"
+#include "features/tournaments/TournamentBindings.h"
 #include "features/tutorial/TutorialBindings.h"
 #include "features/unit_shop/UnitShopBindings.h"
 #include "features/wallet/WalletBindings.h"
@@ -80,6 +81,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   quests::BindQuestsGame(scope);
   cards::BindCardsGame(scope);
   cards::BindCoachesGame(scope);
+  tournaments::BindTournamentsGame(scope);
   notifications::BindNotificationsGame(scope);
   session::BindBackground(scope);
   scope.Bind<FrontWindowLog>();

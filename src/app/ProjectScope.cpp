@@ -23,6 +23,7 @@
 #include "features/quests/QuestsBindings.h"
 #include "features/shop/ShopBindings.h"
 #include "features/skills/SkillsBindings.h"
+#include "features/tournaments/TournamentBindings.h"
 #include "features/wallet/WalletBindings.h"
 #include "net/IGameServer.h"
 #include "session/SessionBindings.h"
@@ -76,6 +77,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   lootboxes::BindJackpotsProject(scope);
   memberships::BindMembershipsProject(scope);
   wallet::BindWalletProject(scope);
+  tournaments::BindTournamentsProject(scope);
   InstallProjectEcs(scope, contexts);
 }
 

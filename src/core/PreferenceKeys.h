@@ -38,6 +38,10 @@ struct PreferenceKeys {
   static constexpr const char* TournamentEventsData = "tournament.events.data";  // merge points not yet sent
   static constexpr const char* TournamentId = "tournament.tournamentId";         // what those points are for
   static constexpr const char* TournamentInterval = "tournament.tournament.interval";
+  static constexpr const char* TournamentSentData =
+      "tournament.events.sent";  // points that may not have arrived
+  // The tournament in which the last result was shown.
+  static constexpr const char* TournamentResultShown = "tournament.result.shown";
 
   // One for each item: append its number.
   static constexpr const char* IsBingoNewSeasonSeen = "game.isBingoNewSeasonSeen";

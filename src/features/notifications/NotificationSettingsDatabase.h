@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Json.h"
 #include "features/notifications/NotificationSignals.h"
 #include "settings/Rows.h"
 

@@ -10,6 +10,9 @@ enum class ETournamentConditionType { Merge };
 
 enum class EGroupTournamentLeagueType { Bronze, Silver, Gold, Platinum, Diamond };
 
+// The tabs of the tournament window, in their order.
+enum class ETournamentTab { GroupTournament, HardLeaderboard, SoftLeaderboard };
+
 struct LeaderRewardItemValue {
   economy::ERewardType rewardType = economy::ERewardType::Science;
   engine::Decimal rewardAmount;

@@ -21,15 +21,26 @@ struct SignalHardCurrencyLeaderboardList {
   TournamentLeaderboardStatsValue Value;
 };
 
-// Successful replies only.
 struct SignalOnTournamentRegistration {
   net::BaseValue Value;
 };
+
+// Successful replies only.
 struct SignalOnGetTournamentReward {
   TournamentRewardValue Value;
 };
 struct SignalLastTournamentStats {
   PreviousTournamentStatsValue Value;
+};
+
+// Selects a tab of the tournament window, and doesn't open the window.
+struct SignalOpenTournamentTab {
+  ETournamentTab Tab = ETournamentTab::GroupTournament;
+};
+
+// Which league the window of a league's rewards shows next.
+struct SignalSetLeaguesRewardInfo {
+  EGroupTournamentLeagueType LeagueType = EGroupTournamentLeagueType::Bronze;
 };
 
 }  // namespace tournaments

@@ -1,0 +1,34 @@
+#include "features/tournaments/TournamentBindings.h"
+
+#include "features/tournaments/inside/TournamentAlerts.h"
+#include "features/tournaments/inside/TournamentEventsService.h"
+#include "features/tournaments/inside/TournamentRewardService.h"
+#include "features/tournaments/inside/TournamentService.h"
+#include "features/tournaments/inside/TournamentSystems.h"
+#include "features/tournaments/view/TournamentController.h"
+#include "net/RemoteConfigs.h"
+#include "settings/Assets.h"
+#include "ui/UiBindings.h"
+
+namespace tournaments {
+
+void BindTournamentsProject(engine::Scope& scope) {
+  settings::BindAssets<TournamentSettingsDatabase, LeaderboardSettingDatabase>(scope);
+  net::BindRemoteConfig<LeaderboardSettingDatabase>(scope, net::EConfigType::Leaderboard);
+  scope.Bind<TournamentService>();
+}
+
+void BindTournamentsGame(engine::Scope& scope) {
+  scope.Signals().Declare<SignalOpenTournamentTab, SignalSetLeaguesRewardInfo>();
+  settings::BindAssets<TournamentStyleDatabase, GroupTournamentLeaguesStyleDatabase,
+                       TournamentRewardStyleDatabase, ApplicationIconsDatabase>(scope);
+  scope.Bind<TournamentEventsService>().As<ITournamentEventsService>();
+  scope.Bind<TournamentRewardService>();
+  scope.Bind<TournamentAlerts>();
+  BindTournamentSystems(scope);
+  ui::BindWindow<TournamentWindow>(scope);
+  ui::BindUiTabView<GroupTournamentTab>(scope, &TournamentView::GroupTab).As<IGroupTournamentTabHandler>();
+  ui::BindUiView<TournamentController, TournamentView>(scope).As<ITournamentController>();
+}
+
+}  // namespace tournaments

@@ -1,0 +1,108 @@
+#pragma once
+
+#include "core/IDataService.h"
+#include "core/ITimeProvider.h"
+#include "engine/Hooks.h"
+#include "engine/SignalBus.h"
+#include "features/board/BoardSignals.h"
+#include "features/board/GameContext.h"
+#include "features/tournaments/TournamentSignals.h"
+#include "features/tournaments/inside/TournamentEntities.h"
+#include "net/IWebSockets.h"
+#include "net/NetSignals.h"
+#include "ui/GameContent.h"
+
+namespace tournaments {
+
+class ITournamentEventsService {
+ public:
+  virtual ~ITournamentEventsService() = default;
+  // Sends the merges since the last time.
+  virtual void AddPoints() = 0;
+};
+
+// Turns merges into a registration, and then into points. Each merge counts once, whatever is lost on the
+// way: what was sent is kept until it's known that the server has it.
+class TournamentEventsService : public ITournamentEventsService, public engine::IInitializable {
+ public:
+  TournamentEventsService(engine::SignalBus& bus, GroupTournamentContext& tournament,
+                          GroupTournamentEventContext& events, board::GameContext& game,
+                          core::IDataService& data, core::ITimeProvider& time, net::IWebSockets& webSockets)
+      : _bus(bus),
+        _tournament(tournament),
+        _events(events),
+        _game(game),
+        _data(data),
+        _time(time),
+        _webSockets(webSockets),
+        _waiting(GetAllEvents(events)) {}
+
+  void Initialize() override;
+  void AddPoints() override;
+
+ private:
+  struct EventData {
+    int level = 0;
+    int count = 0;
+
+    void Describe(engine::json::Fields& f) {
+      f("level", level);
+      f("count", count);
+    }
+  };
+  struct TournamentData {
+    std::vector<EventData> units;
+
+    void Describe(engine::json::Fields& f) { f("units", units); }
+  };
+  struct SentPoints {
+    int TournamentId = 0;
+    std::string Data;
+    std::int64_t Score = 0;  // the player's, before they were sent
+
+    void Describe(engine::json::Fields& f) {
+      f("TournamentId", TournamentId);
+      f("Data", Data);
+      f("Score", Score);
+    }
+  };
+
+  void OnMerge(const board::SignalMergeUnit& signal);
+  void CountForRegistration(int score);
+  void OnRequestEnded(const net::SignalRequestEnded& signal);
+
+  // After a loss the server's list of places tells what it has.
+  void AskWhatTheServerHas();
+  void OnInfo(const SignalOnGetTournamentInfo& signal);
+  void OnPool(const SignalOnGetMyPull& signal);
+  void SettleSent();
+  SentPoints TakeSent();
+  void Restore(const std::string& data);
+
+  void SaveEvents();
+  void LoadEvents();
+  void RemoveEventPrefs();
+  std::string WriteEvents() const;
+  void DestroyEvents();
+  // There since the start.
+  GroupTournamentEntity& Tournament() { return *_tournament.ActiveTournamentEntity(); }
+
+  engine::SignalBus& _bus;
+  GroupTournamentContext& _tournament;
+  GroupTournamentEventContext& _events;
+  board::GameContext& _game;
+  core::IDataService& _data;
+  core::ITimeProvider& _time;
+  net::IWebSockets& _webSockets;
+  const ecs::Group<GroupTournamentEventEntity> _waiting;
+
+  bool _isTournamentUnlocked = false;
+  std::string _registration;          // the request that has no answer yet
+  std::string _sending;               // the same for points
+  std::int64_t _bookedSincePool = 0;  // points that the shown places don't have yet
+  bool _isAskingInfo = false;
+  bool _isAskingPool = false;  // nothing is sent meanwhile
+  engine::Subscriptions _subscriptions;
+};
+
+}  // namespace tournaments

@@ -1,0 +1,129 @@
+#include "features/tournaments/view/GroupTournamentTab.h"
+
+#include "core/StringExtensions.h"
+#include "features/tournaments/TournamentSignals.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+
+namespace tournaments {
+
+void GroupTournamentTab::Initialize() {
+  for (const GroupTournamentLeagueStyleVo& style : _leagueStyles.LeaguesStyles) {
+    LeagueItemView& league = View.LeagueItemViews.Create(style.LeagueType);
+    league.LeagueImage.Set(style.Sprite);
+    league.GlowImage.Set(style.GlowSprite);
+    league.GlowImage.SetActive(false);
+    _subscriptions += league.InfoButton.OnClick([this, type = style.LeagueType] {
+      _bus.Fire(SignalSetLeaguesRewardInfo{type});
+      ui::OpenWindow(_bus, std::string(ui::WindowNames::TOURNAMENT_LEAGUES_REWARD_INFO));
+    });
+  }
+  View.MyPlaceView.SetActive(false);
+  ShowFace(EFace::Waiting);
+  _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] { ShowTexts(); });
+  _subscriptions += _prices.OnUpdate([this] {
+    for (const auto& row : View.Collection) SetRewards(*row);
+  });
+}
+
+// The player looks for himself first, and for who is ahead of him.
+void GroupTournamentTab::OnShow() {
+  for (const auto& row : View.Collection) {
+    if (row->IsMyPlace()) View.Scroll.ScrollTo(*row);
+  }
+}
+
+void GroupTournamentTab::OnCurrentLeagueChanged(EGroupTournamentLeagueType leagueType) {
+  for (const auto& league : View.LeagueItemViews) {
+    const bool isCurrent = league->LeagueType == leagueType;
+    const double scale = isCurrent ? _leagueStyles.HighlightScale : 1;
+    league->LeagueImage.SetScale(scale);
+    league->GlowImage.SetScale(scale);
+    league->GlowImage.SetActive(isCurrent);
+    league->ButtonImage.SetActive(!isCurrent);
+  }
+}
+
+void GroupTournamentTab::SetPoolActivity(bool isActive) { ShowFace(isActive ? EFace::Pool : EFace::Waiting); }
+
+void GroupTournamentTab::SetCrossGameStatus(int appId) {
+  const ApplicationInfoVo& edition = _editions.Get(appId);
+  View.StatusView->GameIcon.Set(edition.AppIcon);
+  View.StatusView->GameNameText.Set(edition.AppName);
+  ShowFace(EFace::OtherGame);
+}
+
+void GroupTournamentTab::ShowFace(EFace face) {
+  View.TabContainer.SetActive(face == EFace::Pool);
+  View.StatusView.SetActive(face != EFace::Pool);
+  View.StatusView->GameContainer.SetActive(face == EFace::OtherGame);
+  View.StatusView->HintDescriptionText.SetActive(face != EFace::OtherGame);
+  if (face != EFace::Pool) {
+    _statusKey = face == EFace::Waiting ? "UI.Tournament.Status.FindOponents"
+                                        : "UI.Tournament.Status.RegisteredFromAnotherGame";
+  }
+  ShowTexts();
+}
+
+void GroupTournamentTab::ShowTexts() {
+  View.StatusView->DescriptionText.Set(_texts.Find(_statusKey));
+  if (View.MyPlaceView->IsLinked()) SetLeagueRecommendationText(View.MyPlaceView->Place());
+}
+
+void GroupTournamentTab::CreatePlaces(const std::vector<GroupTournamentEntity*>& entities) {
+  for (GroupTournamentEntity* entity : entities) {
+    TopLeaderboardItemView& row = View.Collection.Create();
+    row.Link(*entity);
+    SetRewards(row);
+    if (entity->IsUserPlace()) RelinkUserPlaceView(*entity);
+  }
+  MarkOwnPlace();
+}
+
+void GroupTournamentTab::SetRewards(TopLeaderboardItemView& row) {
+  const GroupTournamentLeagueEntity* league = _leagues.CurrentLeagueEntity();
+  if (!league || !league->Rewards().Value.contains(row.Place())) return;
+  const std::vector<LeaderRewardItemValue>& items = league->Rewards().Value.at(row.Place());
+  if (items.empty()) return;
+  const LeaderRewardItemValue& first = items.front();
+  row.SetLeaderPlace(_icons.Get("LeaderPlace" + std::to_string(row.Place())),
+                     _rewardStyles.GetRewardSprite(ETournamentRewardType::Hard),
+                     _prices.GetCalculatedValue(first.rewardAmount));
+}
+
+void GroupTournamentTab::RelinkUserPlaceView(GroupTournamentEntity& entity) {
+  View.MyPlaceView->Relink(entity);
+  SetRewards(*View.MyPlaceView);
+  const int place = entity.Place().Value;
+  SetLeagueRecommendationText(place);
+  SwitchUserPlaceActive(place > _style.TournamentStyles.PlaceForHideUserPlaceView);
+  MarkOwnPlace();
+}
+
+void GroupTournamentTab::RemovePlace(int place) {
+  for (const auto& row : View.Collection) {
+    if (row->Place() == place) return View.Collection.Remove(*row);
+  }
+}
+
+void GroupTournamentTab::MarkOwnPlace() {
+  for (const auto& row : View.Collection) row->OwnPlace.SetActive(row->IsMyPlace());
+}
+
+void GroupTournamentTab::SetLeagueRecommendationText(int place) {
+  const GroupTournamentLeagueEntity* league = _leagues.CurrentLeagueEntity();
+  if (!league) return View.LeagueRecommendationText.Set("");
+  const GroupTournamentLeagueStyleVo& texts = _leagueStyles.GetLeagueSettings(league->LeagueId().Value);
+  const int up = league->UpwardPlace().Value;
+  const int down = league->DowngradePlace().Value;
+  const bool falls = down != 0 && place > down;
+  if (place <= up || (up == 0 && !falls)) {
+    View.LeagueRecommendationText.Set(_texts.Find(texts.UpgradeLeagueLocalizationKey));
+  } else {
+    View.LeagueRecommendationText.Set(core::Format(
+        _texts.Find(falls ? texts.DowngradeLeagueLocalizationKey : texts.SaveLeagueLocalizationKey),
+        {std::to_string(falls ? down : up)}));
+  }
+}
+
+}  // namespace tournaments

@@ -1,0 +1,39 @@
+#include "features/tournaments/view/TopLeaderboardItemView.h"
+
+#include "core/SIUtils.h"
+
+namespace tournaments {
+
+void TopLeaderboardItemView::Listen(GroupTournamentEntity& entity) {
+  _place = entity.Place().Value;
+  PlaceText.Set(std::to_string(_place));
+  RewardContainer.SetActive(false);
+  MedalImage.SetActive(false);
+  entity.AddScoreAddedListener(*this);
+  entity.AddNicknameAddedListener(*this);
+  if (entity.HasScore()) OnScoreAdded(entity, entity.Score().Value);
+  if (entity.HasNickname()) OnNicknameAdded(entity, entity.Nickname().Value);
+}
+
+void TopLeaderboardItemView::SetLeaderPlace(const std::string& medal, const std::string& reward,
+                                            const engine::Decimal& rewardCount) {
+  MedalImage.SetActive(true);
+  RewardContainer.SetActive(true);
+  MedalImage.Set(medal);
+  RewardImage.Set(reward);
+  RewardText.Set(rewardCount.ToString());
+}
+
+void TopLeaderboardItemView::OnScoreAdded(GroupTournamentEntity&, std::int64_t value) {
+  ScoreText.Set(core::SIUtils::GetValueWithSuffix(value, true));
+}
+
+// A rival is known by his cat, too.
+void TopLeaderboardItemView::OnNicknameAdded(GroupTournamentEntity&, const std::string& value) {
+  constexpr size_t Cats = 24;
+  const std::string cat = std::to_string(std::hash<std::string>()(value) % Cats + 1);
+  NickNameText.Set(value);
+  AvatarImage.Set("cats/" + std::string(cat.size() < 2, '0') + cat);
+}
+
+}  // namespace tournaments
