@@ -4,6 +4,7 @@
 #include "app/FrontWindowLog.h"
 #include "features/account/AccountBindings.h"
 #include "features/account/ReferralBindings.h"
+#include "features/ads/AdsBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/board/view/BoardViewBindings.h"
 #include "features/bonuses/BonusesBindings.h"
@@ -55,6 +56,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   session::BindNetGame(scope);
   session::BindSessionGame(scope);
   tutorial::BindTutorialGame(scope);
+  ads::BindAdsGame(scope);
   gamble::BindGambleGame(scope);
   profile::BindProfileGame(scope);
   profile::BindProfileViews(scope);

@@ -10,6 +10,7 @@
 #include "engine/SilentAudio.h"
 #include "features/account/AccountBindings.h"
 #include "features/account/ReferralBindings.h"
+#include "features/ads/AdsBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/bonuses/BonusesBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
@@ -63,6 +64,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   session::BindSession(scope);
   ui::BindShellProject(scope);
   account::BindReferralsProject(scope);
+  ads::BindAdsProject(scope);
   boss_fight::BindBossFightProject(scope);
   board::BindBoardProject(scope);
   economy::BindEconomyProject(scope);

@@ -8,6 +8,7 @@
 #include "core/UidGenerator.h"
 #include "engine/FrameLoop.h"
 #include "engine/Scope.h"
+#include "features/ads/AdsBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
 #include "features/cards/CardDatabases.h"
@@ -53,6 +54,7 @@ class FeatureWorld {
     Project.Signals().Declare<net::SignalConnectionOpened, net::SignalRequestEnded>();
     session::DeclareReplySignals(Project.Signals());
     settings::BindSettings(Project);
+    ads::BindAdsProject(Project);
     boss_fight::BindBossFightProject(Project);
     board::BindBoardProject(Project);
     economy::BindEconomyProject(Project);

@@ -9,4 +9,7 @@ struct SignalAdsData {
   AdsDataValue Value;
 };
 
+// The player has seen enough videos to be offered a game without them.
+struct SignalGetAdsOffer {};
+
 }  // namespace ads

@@ -9,10 +9,14 @@ enum class EAdvertisementType { Test, Production };
 
 struct AdvertisementVo {
   EAdvertisementType Type = EAdvertisementType::Test;
+  std::string AdMobRewardedKey;  // of a second network, which nobody asks
+  std::string IronSourceAppKey;
   int FreeUnitsAmountToShowAd = 0;  // free units of the shop until one is for a video
 
   void Describe(engine::json::Fields& f) {
     f("Type", Type);
+    f("AdMobRewardedKey", AdMobRewardedKey);
+    f("IronSourceAppKey", IronSourceAppKey);
     f("FreeUnitsAmountToShowAd", FreeUnitsAmountToShowAd);
   }
 };
@@ -20,6 +24,7 @@ struct AdvertisementVo {
 struct AdvertisementSettingsDatabase {
   EAdvertisementType advertisementType = EAdvertisementType::Test;  // the row in use
   std::vector<AdvertisementVo> advertisementsData;
+  std::string AdsOfferName;  // the key of the offer that takes the ads away
 
   const AdvertisementVo& GetAdsDataByType(EAdvertisementType type) const {
     return settings::FindRow(advertisementsData, &AdvertisementVo::Type, type,
@@ -29,6 +34,7 @@ struct AdvertisementSettingsDatabase {
   void Describe(engine::json::Fields& f) {
     f("advertisementType", advertisementType);
     f("advertisementsData", advertisementsData);
+    f("_adsOfferName", AdsOfferName);
   }
 };
 

@@ -1,6 +1,5 @@
 #include "features/unit_shop/UnitShopBindings.h"
 
-#include "features/ads/AdvertisementSettingsDatabase.h"
 #include "features/home/IHomePlaces.h"
 #include "features/unit_shop/UnitShopSignals.h"
 #include "features/unit_shop/UnitShopStyles.h"
@@ -18,8 +17,7 @@ namespace unit_shop {
 void BindUnitShop(engine::Scope& scope) {
   scope.Signals()
       .Declare<SignalNewFastBuyUnit, SignalGetFreeUnit, SignalBuyUnit, SignalUnitShopTutorialOpened>();
-  settings::BindAssets<ShopDatabase, tutorial::UnitBuyTutorialSettings, ads::AdvertisementSettingsDatabase>(
-      scope);
+  settings::BindAssets<ShopDatabase, tutorial::UnitBuyTutorialSettings>(scope);
   scope.Bind<UnitShopInitializationService>();
   scope.Bind<UnitShopService>().As<IUnitShopService>();
   BindUnitShopSystems(scope);

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "core/ITimeProvider.h"
+#include "features/ads/AdvertisementContext.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"
@@ -26,10 +27,23 @@ class BonusPlayTest : public testing::Test {
     _game.Wait(0.5);
   }
   // After each start. Nothing is announced that opens at these levels, and the progress is worth saving.
+  // There are no videos: what they would bring is for sale.
   void Continue() {
     for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents)
       content.UnlockedShow = false;
     _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(3);
+    _game.Get<ads::AdvertisementContext>().ReplaceAdsReady(false);
+  }
+  void BringVideos() {
+    _game.Get<ads::AdvertisementContext>().ReplaceAdsReady(true);
+    _game.Wait(0.1);
+  }
+  void Watch(const std::string& button) {
+    _game.Tap(button);
+    _game.Wait(4.5);
+    EXPECT_TRUE(_game.Sees("VideoView"));
+    _game.Wait(1);
+    EXPECT_FALSE(_game.Sees("VideoView"));
   }
   std::int64_t Now() { return _game.Get<core::ITimeProvider>().NetworkTimeMM().Value(); }
   // The server's clock goes on, and nothing of the game runs.

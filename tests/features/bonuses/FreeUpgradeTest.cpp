@@ -46,6 +46,15 @@ TEST_F(FreeUpgradePlayTest, TheBoxHoldsWhatWasShown) {
   EXPECT_EQ(Count(4), 1);
 }
 
+TEST_F(FreeUpgradePlayTest, AVideoBringsAnEvenBetterCat) {
+  Begin(12);
+  BringVideos();
+  BuyCat(4);
+  Watch("FreeUpgradeView.adButton");
+  EXPECT_FALSE(_game.Sees("FreeUpgradeView"));
+  EXPECT_EQ(Count(7), 1);
+}
+
 TEST_F(FreeUpgradePlayTest, WhatWasBoughtComesOnceWhateverHappensMeanwhile) {
   Begin(12);
   BuyCat(4);

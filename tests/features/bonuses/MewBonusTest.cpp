@@ -61,6 +61,16 @@ TEST_F(MewBonusPlayTest, TheVisitorComesAndGoesAndLeavesABonus) {
   EXPECT_EQ(Boxes(), 2);
 }
 
+TEST_F(MewBonusPlayTest, AVideoBringsMore) {
+  Begin(7);
+  BringVideos();
+  Bring(ERewardType::UnitsDrop);
+  Catch();
+  Watch("MewBonusView.adButton");
+  EXPECT_FALSE(_game.Sees("MewBonusView"));
+  EXPECT_GT(Boxes(), 2);
+}
+
 TEST_F(MewBonusPlayTest, TheOfferReadsWellOnEveryPhone) {
   Begin(7);
   LookAt(

@@ -126,6 +126,25 @@ TEST_F(OfflineEarningPlayTest, AnAbsenceIsPaidOnceHoweverTheGameEnds) {
   EXPECT_LT(Coins(), before + 3600 * Income);
 }
 
+TEST_F(OfflineEarningPlayTest, AVideoDoublesItUnlessThePlayerLeavesBeforeItsEnd) {
+  BringVideos();
+  BeAway(3600);
+  BigInteger before = Coins();
+  Watch("OfflineEarningsView.adButton");
+  EXPECT_FALSE(_game.Sees("OfflineEarningsView"));
+  EXPECT_GE(Coins(), before + 2 * 3600 * Income);
+
+  BeAway(3600);
+  before = Coins();
+  _game.Tap("OfflineEarningsView.adButton");
+  _game.Wait(2);
+  _game.Kill();
+  Continue();
+  _game.Wait(2);
+  EXPECT_GE(Offered(), 3600 * Income);
+  EXPECT_LT(Coins(), before + 3600 * Income);
+}
+
 TEST_F(OfflineEarningPlayTest, WhatWasBoughtIsPaidOnceWhateverIsPressedMeanwhile) {
   BeAway(3600);
   const BigInteger before = Coins();

@@ -84,6 +84,37 @@ TEST_F(SpeedBoostPlayTest, GemsBuyOnlyWholeBoosts) {
   EXPECT_EQ(_game.Server().Received(BuySkill).size(), 2u);
 }
 
+TEST_F(SpeedBoostPlayTest, OnlyAVideoThatIsWatchedToItsEndBringsABoost) {
+  Begin();
+  BringVideos();
+  Open();
+  _game.Tap("SpeedBoostView.adButton");
+  _game.Wait(4);
+  _game.Tap("VideoView.close");
+  _game.Wait(3);
+  EXPECT_FALSE(_game.Sees("VideoView"));
+  EXPECT_EQ(TimeLeft(), 0);
+  Watch("SpeedBoostView.adButton");
+  EXPECT_GT(TimeLeft(), 600);
+  EXPECT_TRUE(_game.Sees("SpeedBoostView.adCooldownButton"));
+}
+
+TEST_F(SpeedBoostPlayTest, TheVideoReadsWellOnEveryPhone) {
+  Begin();
+  BringVideos();
+  LookAt(
+      "VideoView",
+      [this] {
+        _game.Tap("speedBonusButton");
+        _game.Wait(0.3);
+        _game.Tap("SpeedBoostView.adButton");
+      },
+      [this] {
+        _game.Tap("VideoView.close");
+        _game.Tap("SpeedBoostView.close");
+      });
+}
+
 TEST_F(SpeedBoostPlayTest, TheWindowReadsWellOnEveryPhone) {
   Begin({.Free = Now()});
   LookAt(

@@ -163,6 +163,28 @@ TEST_F(UnitShopPlayTest, AFreeCatIsAnnouncedAndTaken) {
   EXPECT_EQ(_game.Get<board::ItemContext>().Count(), items + 1);
 }
 
+TEST_F(UnitShopPlayTest, EveryThirdFreeCatIsForAVideo) {
+  _game.Get<economy::GameplayBonusesDatabase>().Bonuses.ShopFreeBonus.Cooldown = 3;
+  Begin(5, 100'000);
+  OpenShop();
+  for (int i = 0; i < 2; ++i) {
+    _game.WaitFor("FREE", 5);
+    _game.Tap("FREE");
+  }
+  int cats = 0;
+  _game.On<unit_shop::SignalGetFreeUnit>([&] { ++cats; });
+  _game.Wait(4);
+  _game.Picture("video");
+  auto& shop = _game.Get<unit_shop::UnitShopContext>();
+  ASSERT_EQ(shop.FreeByAdsItemEntity()->ShopItemType().Value, unit_shop::EShopItemType::Ads);
+  _game.Tap("FREE");
+  _game.Wait(1);
+  EXPECT_TRUE(_game.Sees("VideoView"));
+  EXPECT_EQ(cats, 0);
+  _game.Wait(5);
+  EXPECT_EQ(cats, 1);
+}
+
 TEST_F(UnitShopPlayTest, TheFastBuyButtonHasRoomForTheHighestPrices) {
   Begin(50, 100'000);
   _game.Picture("price of the best cats");

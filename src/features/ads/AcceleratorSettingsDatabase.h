@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/Json.h"
+
+namespace ads {
+
+struct AcceleratorSettingVo {
+  float AcceleratorTreshold = 0;  // in standard gravities
+  float GyroTreshold = 0;         // in degrees
+  float TimerDuration = 0;        // seconds between two looks at the sensors
+
+  void Describe(engine::json::Fields& f) {
+    f("AcceleratorTreshold", AcceleratorTreshold);
+    f("GyroTreshold", GyroTreshold);
+    f("TimerDuration", TimerDuration);
+  }
+};
+
+struct AcceleratorSettingsDatabase {
+  AcceleratorSettingVo AcceleratorSetting;
+
+  void Describe(engine::json::Fields& f) { f("acceleratorSetting", AcceleratorSetting); }
+};
+
+}  // namespace ads
