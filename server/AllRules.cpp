@@ -13,6 +13,7 @@ namespace server {
   ADD(Holdings)      \
   ADD(Jackpot)       \
   ADD(Location)      \
+  ADD(Lootbox)       \
   ADD(Membership)    \
   ADD(NewPlayer)     \
   ADD(Progress)      \

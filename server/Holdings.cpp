@@ -14,17 +14,29 @@ namespace {
 // How much hard currency a price unit is. Here it never changes.
 engine::Decimal Coefficient() { return {1, 5}; }
 
-}  // namespace
-
-engine::Decimal ToHard(const engine::Decimal& amount) {
+const economy::NuvelUtils& Prices() {
   static const economy::NuvelUtils* const prices = [] {
     auto* utils = new economy::NuvelUtils;
     utils->UpdateSettings(
         Coefficient(), settings::Load<economy::NuvelConversionSettingsDatabase>().Settings.RoundingAccuracy);
     return utils;
   }();
-  return prices->GetCalculatedValue(amount);
+  return *prices;
 }
+
+// The row about this thing, made when there is none.
+template <class TRow>
+TRow& RowOf(std::vector<TRow>& rows, int TRow::*id, int wanted) {
+  const auto row = std::find_if(rows.begin(), rows.end(), [&](const TRow& r) { return r.*id == wanted; });
+  if (row != rows.end()) return *row;
+  rows.emplace_back().*id = wanted;
+  return rows.back();
+}
+
+}  // namespace
+
+engine::Decimal ToHard(const engine::Decimal& amount) { return Prices().GetCalculatedValue(amount); }
+engine::Decimal CutHard(const engine::Decimal& amount) { return Prices().RoundValue(amount); }
 
 void Holdings::AddScience(std::int64_t amount) {
   _record.Science += amount;
@@ -66,6 +78,30 @@ void Holdings::AddCardExperience(int id, int amount) {
 void Holdings::SetCard(const cards::Card& card) {
   std::erase_if(_record.Cards, [&](const cards::Card& owned) { return owned.cardId == card.cardId; });
   _record.Cards.push_back(card);
+  Save();
+}
+
+int Holdings::CountLootboxes(int id) const {
+  for (const lootboxes::UsualLootbox& owned : _record.Lootboxes) {
+    if (owned.LootboxId == id) return owned.amount;
+  }
+  return 0;
+}
+
+void Holdings::AddLootboxes(int id, int amount) {
+  RowOf(_record.Lootboxes, &lootboxes::UsualLootbox::LootboxId, id).amount += amount;
+  Save();
+}
+
+void Holdings::TakeLootbox(int id) {
+  if (CountLootboxes(id) < 1) {
+    throw Refusal(net::ErrorCode::UsersLootboxAmountIsNotEnough, "the player has no such lootbox");
+  }
+  AddLootboxes(id, -1);
+}
+
+void Holdings::AddBingoItem(int id, int amount) {
+  RowOf(_record.BingoItems, &bingo::BingoItem::ItemId, id).Amount += amount;
   Save();
 }
 

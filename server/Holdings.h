@@ -1,6 +1,8 @@
 #pragma once
 
+#include "features/bingo/BingoRecords.h"
 #include "features/cards/CardValues.h"
+#include "features/lootboxes/LootboxValues.h"
 #include "server/Call.h"
 
 namespace server {
@@ -14,6 +16,8 @@ struct HoldingsRecord {
   // Hard currency, as the client shows it.
   engine::Decimal Hard, PHard, WHard, PwHard, BHard;
   std::vector<cards::Card> Cards{{.cardId = 1, .experience = 20, .level = 1}};
+  std::vector<lootboxes::UsualLootbox> Lootboxes;
+  std::vector<bingo::BingoItem> BingoItems;
 
   void Describe(engine::json::Fields& f) {
     f("Science", Science);
@@ -23,11 +27,15 @@ struct HoldingsRecord {
     f("PwHard", PwHard);
     f("BHard", BHard);
     f("Cards", Cards);
+    f("Lootboxes", Lootboxes);
+    f("BingoItems", BingoItems);
   }
 };
 
 // The hard currency for an amount in price units, to the digit that the clients show.
 engine::Decimal ToHard(const engine::Decimal& amount);
+// What is hard currency already, to the same digit.
+engine::Decimal CutHard(const engine::Decimal& amount);
 
 // The one way for rules to give a player something or to take it. Each change is saved at once, and undone
 // when the call is refused in the end.
@@ -59,6 +67,14 @@ class Holdings {
   void AddCardExperience(int id, int amount);
   // In place of what the player had of it.
   void SetCard(const cards::Card& card);
+
+  int CountLootboxes(int id) const;
+  // Bought, won or given. Tell the player's game with GetLootboxesInfo, unless the reply says it.
+  void AddLootboxes(int id, int amount);
+  // Refuses when there is none.
+  void TakeLootbox(int id);
+
+  void AddBingoItem(int id, int amount);
 
  private:
   void Save() { _call.Save(_record); }

@@ -1,19 +1,9 @@
 #include "features/profile/LevelLocationsDatabase.h"
+#include "server/Location.h"
 #include "server/Rules.h"
 #include "settings/Assets.h"
 
 namespace server {
-
-namespace {
-
-struct Location {
-  static constexpr const char* Kind = "location";
-  int Level = 1;
-
-  void Describe(engine::json::Fields& f) { f("Level", Level); }
-};
-
-}  // namespace
 
 void AddLocationRules(Rules& rules) {
   rules.Add(session::calls::GetAdventureMapStats,

@@ -10,7 +10,7 @@ void AddNewPlayerRules(Rules& rules) {
   const auto addEmpty = [&](const auto&... methods) {
     (rules.Add(methods, [](Call&, auto&, auto&) {}), ...);
   };
-  addEmpty(GetOffersAndBonuses, GetLootboxesInfo, GetSpinRewards);
+  addEmpty(GetOffersAndBonuses, GetSpinRewards);
 
   rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });
 
@@ -18,10 +18,6 @@ void AddNewPlayerRules(Rules& rules) {
   rules.Add(GetStreakInfo, [](Call& call, auto&, auto& reply) {
     reply.updateDate = call.NextDay();
     reply.incomeBonus = "0";
-  });
-  rules.Add(GetUsualLootboxTime, [](Call& call, auto&, auto& reply) {
-    reply.UpdateAt = call.NextDay();
-    reply.cooldownedLootboxLimitUpdatedAt = call.NextDay();
   });
   rules.Add(GetBingoData, [](Call& call, auto&, auto& reply) {
     reply.BingoSeasonInfo.LastUpdateTimeMs = call.Now;

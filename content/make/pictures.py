@@ -50,6 +50,8 @@ def pictures():
     for name, color in things.CAPSULES.items():
         yield f"lootboxes/{name}", things.capsule(color, False)
         yield f"lootboxes/{name}-open", things.capsule(color, True)
+        yield f"halves/{name}-left", things.capsule_side(color, -128)
+        yield f"halves/{name}-right", things.capsule_side(color, 0)
     for name, sizes in things.HEAPS.items():
         for size in range(1, sizes + 1):
             yield f"shop/{name}-{size}", things.heap(name, (1, 3, 5, 8, 13)[size - 1])

@@ -135,6 +135,13 @@ def capsule(color, opened):
     return Canvas(256, 256, -128, -246).fit(draw)
 
 
+def capsule_side(color, left):
+    """One half of the picture; side by side they show it whole."""
+    half = capsule(color, False)
+    half.left, half.width = left, 128
+    return half
+
+
 # What the shop sells: heaps that grow
 
 def heap(name, count):

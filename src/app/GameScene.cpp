@@ -19,6 +19,7 @@
 #include "features/home/HomeBindings.h"
 #include "features/home/HomeSignals.h"
 #include "features/lootboxes/JackpotBindings.h"
+#include "features/lootboxes/LootboxBindings.h"
 #include "features/memberships/MembershipBindings.h"
 #include "features/notifications/NotificationBindings.h"
 #include "features/profile/ProfileBindings.h"
@@ -84,6 +85,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   cards::BindCardsGame(scope);
   cards::BindCoachesGame(scope);
   tournaments::BindTournamentsGame(scope);
+  lootboxes::BindLootboxesGame(scope);
   notifications::BindNotificationsGame(scope);
   session::BindBackground(scope);
   scope.Bind<FrontWindowLog>();

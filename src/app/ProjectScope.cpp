@@ -18,7 +18,7 @@
 #include "features/cards/CoachBindings.h"
 #include "features/economy/EconomyBindings.h"
 #include "features/lootboxes/JackpotBindings.h"
-#include "features/lootboxes/LootboxSignals.h"
+#include "features/lootboxes/LootboxBindings.h"
 #include "features/memberships/MembershipBindings.h"
 #include "features/profile/ProfileBindings.h"
 #include "features/quests/QuestsBindings.h"
@@ -57,8 +57,6 @@ void BindPlatform(engine::Scope& scope, const GameOptions& options) {
 
 void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& contexts) {
   BindPlatform(scope, options);
-  scope.Signals()
-      .Declare<lootboxes::SignalNotEnoughLootboxes, lootboxes::SignalNoAvailableLootboxesInStock>();
   settings::BindSettings(scope);
   session::BindNet(scope);
   session::BindSession(scope);
@@ -74,6 +72,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   account::BindAccountProject(scope);
   cards::BindCardsProject(scope);
   cards::BindCoachesProject(scope);
+  lootboxes::BindLootboxesProject(scope);
   bonuses::BindBonusesProject(scope);
   shop::BindShopProject(scope);
   lootboxes::BindJackpotsProject(scope);

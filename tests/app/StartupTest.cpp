@@ -210,7 +210,8 @@ TEST(StartupTest, EachQuestionWithoutAnAnswerLeavesAWayOn) {
   using namespace session::calls;
   lose(ClientVersion, GetUserIdByDeviceId, GetServerTime, RetrieveProgress, GetApplicationSettings,
        GetConfigs, GetUserInfo, GetAdsData, GetAvailableMemberships, GetHardPrice, GetAdventureMapStats,
-       GetOffersAndBonuses, GetTournamentInfo, GetBingoData, GetUsersCards, GetLootboxesInfo);
+       GetOffersAndBonuses, GetTournamentInfo, GetBingoData, GetUsersCards, GetUsualLootboxTime,
+       GetLootboxesInfo);
   EXPECT_THAT(goOn, ElementsAre(GetBingoData.Key())) << "nobody needs a season to play";
 }
 

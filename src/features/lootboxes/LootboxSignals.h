@@ -1,5 +1,8 @@
 #pragma once
 
+#include <functional>
+#include <typeinfo>
+
 #include "features/lootboxes/LootboxValues.h"
 
 namespace lootboxes {
@@ -46,5 +49,18 @@ struct SignalGetBingoJackpotPool {
 // The game itself says no: the player has none left to open, the shop has none left to sell.
 struct SignalNotEnoughLootboxes {};
 struct SignalNoAvailableLootboxesInStock {};
+
+// For whoever leads the player to his lootboxes: there is one to open, or the free one has come or gone.
+struct SignalLootboxAmountIncrease {};
+struct SignalFreeLootboxAvailable {
+  bool IsAvailable = false;
+};
+
+// While a captcha is wanted, this repeats what the server wouldn't do without. A signal of the given type
+// says that it isn't needed any more.
+struct SignalSetActionBeforeCaptcha {
+  std::function<void()> ActionBeforeCaptcha;
+  const std::type_info* SignalUnsubscribeAction = nullptr;
+};
 
 }  // namespace lootboxes

@@ -140,4 +140,20 @@ void CheckReferrerIdProcess::Do(Callback complete) {
   complete();
 }
 
+void LootboxProgressRecoveryProcess::Do(Callback complete) {
+  _recovery.CreateLootboxes();
+  // The free lootbox is counted by periods, so LootboxService has to know first when this one ends.
+  _period = Bus.Subscribe<net::SignalRequestEnded>(
+      [this, id = WebSockets.NextRequestId(), complete](const net::SignalRequestEnded& signal) {
+        if (signal.Id != id) return;
+        _period.End();
+        if (signal.Status.IsSuccess()) {
+          RequestProcess::Do(complete);
+        } else {
+          Fail();
+        }
+      });
+  WebSockets.GetUsualLootboxTime();
+}
+
 }  // namespace session

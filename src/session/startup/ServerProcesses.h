@@ -8,6 +8,7 @@
 #include "features/bingo/BingoSignals.h"
 #include "features/cards/CardSignals.h"
 #include "features/cards/ICardRecoverySequence.h"
+#include "features/lootboxes/ILootboxRecoverySequence.h"
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/tournaments/TournamentSignals.h"
@@ -223,10 +224,16 @@ class CardProgressRecoveryProcess : public RequestProcess<cards::SignalOnUserCar
 
 class LootboxProgressRecoveryProcess : public RequestProcess<lootboxes::SignalOnLootboxesInfo> {
  public:
-  using RequestProcess::RequestProcess;
+  LootboxProgressRecoveryProcess(lootboxes::ILootboxRecoverySequence& recovery, engine::SignalBus& bus,
+                                 net::IWebSockets& webSockets)
+      : RequestProcess(bus, webSockets), _recovery(recovery) {}
+  void Do(Callback complete) override;
 
  private:
   void Send() override { WebSockets.GetLootboxesInfo(); }
+
+  lootboxes::ILootboxRecoverySequence& _recovery;
+  engine::Subscription _period;
 };
 
 }  // namespace session

@@ -1,0 +1,26 @@
+#include "features/lootboxes/LootboxBindings.h"
+
+#include "features/lootboxes/LootboxStyles.h"
+#include "features/lootboxes/inside/LootboxService.h"
+#include "features/lootboxes/inside/LootboxesRecoverySequence.h"
+#include "net/RemoteConfigs.h"
+#include "settings/Assets.h"
+
+namespace lootboxes {
+
+void BindLootboxesProject(engine::Scope& scope) {
+  scope.Signals().Declare<SignalNotEnoughLootboxes, SignalNoAvailableLootboxesInStock>();
+  settings::BindAssets<LootboxSettingsDatabase>(scope);
+  net::BindRemoteConfig<LootboxSettingsDatabase>(scope, net::EConfigType::LootboxSettings);
+  scope.Bind<LootboxesRecoverySequence>().As<ILootboxRecoverySequence>();
+  scope.Bind<LootboxRewardService>().AsSelf();
+  scope.Bind<LootboxService>().As<ILootboxService, ILootboxRequests>();
+}
+
+void BindLootboxesGame(engine::Scope& scope) {
+  scope.Signals()
+      .Declare<SignalLootboxAmountIncrease, SignalFreeLootboxAvailable, SignalSetActionBeforeCaptcha>();
+  settings::BindAssets<LootboxesStyleDatabase>(scope);
+}
+
+}  // namespace lootboxes

@@ -1,0 +1,12 @@
+#pragma once
+
+namespace engine {
+class Scope;
+}
+
+namespace lootboxes {
+
+void BindLootboxesProject(engine::Scope& scope);
+void BindLootboxesGame(engine::Scope& scope);
+
+}  // namespace lootboxes

@@ -1,0 +1,315 @@
+#include "core/ActionContext.h"
+#include "core/ITimeProvider.h"
+#include "ecs/ReactiveSystemPooled.h"
+#include "engine/Scope.h"
+#include "features/economy/EconomySignals.h"
+#include "features/economy/ICurrencyService.h"
+#include "features/economy/NuvelUtils.h"
+#include "features/lootboxes/LootboxSettingsDatabase.h"
+#include "features/lootboxes/LootboxSignals.h"
+#include "features/lootboxes/inside/ILootboxControllers.h"
+#include "features/lootboxes/inside/ILootboxRequests.h"
+#include "features/lootboxes/inside/LootboxSystems.h"
+#include "features/notifications/NotificationSignals.h"
+#include "features/progress/CommandContext.h"
+#include "net/IAnalyticsWrapper.h"
+#include "net/IWebSockets.h"
+#include "net/NetSignals.h"
+#include "ui/PopupSignals.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+
+namespace lootboxes {
+
+namespace {
+
+using core::ActionEntity;
+using core::ActionMatcher;
+using progress::CommandEntity;
+using progress::CommandMatcher;
+
+// A request passes a check, and the next system sends it. What the server confirmed comes back as a command.
+
+class ARequestSystem : public ecs::ReactiveSystemPooled<ActionEntity> {
+ public:
+  ARequestSystem(core::ActionContext& actions, const ecs::Matcher<ActionEntity>& request)
+      : ReactiveSystemPooled(actions, {request.Added()}) {}
+
+ private:
+  bool Filter(const ActionEntity& request) override { return !request.IsDestroyed(); }
+};
+
+class ASendingSystem : public ARequestSystem {
+ public:
+  ASendingSystem(core::ActionContext& actions, const ecs::Matcher<ActionEntity>& request,
+                 ILootboxRequests& requests, net::IWebSockets& webSockets, engine::SignalBus& bus)
+      : ARequestSystem(actions, request), WebSockets(webSockets), Bus(bus), _requests(requests) {
+    _ends = Bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& signal) {
+      if (_sent.erase(signal.Id) > 0 && signal.IsLost) Bus.Fire<ui::SignalCloseWaiting>();
+    });
+  }
+
+ protected:
+  virtual std::string Send(const ActionEntity& request) = 0;
+
+  net::IWebSockets& WebSockets;
+  engine::SignalBus& Bus;
+
+ private:
+  void Execute(ActionEntity& request) override {
+    request.IsDestroyed(true);
+    Bus.Fire<ui::SignalOpenWaiting>();
+    const std::string id = Send(request);
+    _sent.insert(id);
+    _requests.OnSent(id);
+  }
+
+  ILootboxRequests& _requests;
+  std::set<std::string> _sent;
+  engine::Subscription _ends;
+};
+
+class CheckHardSystem : public ARequestSystem {
+ public:
+  CheckHardSystem(core::ActionContext& actions, LootboxContext& lootboxes,
+                  economy::ICurrencyService& currencies, const economy::NuvelUtils& prices,
+                  engine::SignalBus& bus)
+      : ARequestSystem(actions, ActionMatcher::BuyLootbox),
+        _lootboxes(lootboxes),
+        _currencies(currencies),
+        _prices(prices),
+        _bus(bus) {}
+
+ private:
+  // Either all of them can be paid or none is bought.
+  void Execute(const ecs::Batch<ActionEntity>& requests) override {
+    const core::Decimal balance =
+        _currencies.GetCurrency(economy::ECurrencyType::Game).FractionalCurrencyAmount().Value;
+    bool isShort = false;
+    for (ActionEntity& request : requests) {
+      const LootboxEntity* lootbox = _lootboxes.GetEntityWithId(request.BuyLootbox().LootboxId);
+      const core::Decimal total = _prices.GetCalculatedValue(lootbox->Price().Value) * requests.Count();
+      if (total <= balance) continue;
+      request.IsDestroyed(true);
+      isShort = true;
+      _bus.Fire(economy::SignalNotEnoughHard{total - balance});
+    }
+    if (isShort) ui::OpenWindow(_bus, std::string(ui::WindowNames::NOT_ENOUGH_CURRENCY));
+  }
+
+  LootboxContext& _lootboxes;
+  economy::ICurrencyService& _currencies;
+  const economy::NuvelUtils& _prices;
+  engine::SignalBus& _bus;
+};
+
+class PurchaseLootboxSystem : public ASendingSystem {
+ public:
+  PurchaseLootboxSystem(core::ActionContext& actions, ILootboxRequests& requests,
+                        net::IWebSockets& webSockets, engine::SignalBus& bus)
+      : ASendingSystem(actions, ActionMatcher::BuyLootbox, requests, webSockets, bus) {}
+
+ private:
+  std::string Send(const ActionEntity& request) override {
+    return WebSockets.BuyLootbox(request.BuyLootbox().LootboxId);
+  }
+};
+
+class CheckLootboxAmountSystem : public ARequestSystem {
+ public:
+  CheckLootboxAmountSystem(core::ActionContext& actions, LootboxContext& lootboxes, engine::SignalBus& bus)
+      : ARequestSystem(actions, ActionMatcher::OpenLootbox), _lootboxes(lootboxes), _bus(bus) {}
+
+ private:
+  void Execute(ActionEntity& request) override {
+    if (_lootboxes.GetEntityWithId(request.OpenLootbox().LootboxId)->Amount().Value > 0) return;
+    request.IsDestroyed(true);
+    _bus.Fire<SignalNotEnoughLootboxes>();
+  }
+
+  LootboxContext& _lootboxes;
+  engine::SignalBus& _bus;
+};
+
+class OpenLootboxSystem : public ASendingSystem {
+ public:
+  OpenLootboxSystem(core::ActionContext& actions, ILootboxRequests& requests, net::IWebSockets& webSockets,
+                    engine::SignalBus& bus)
+      : ASendingSystem(actions, ActionMatcher::OpenLootbox, requests, webSockets, bus) {}
+
+ private:
+  std::string Send(const ActionEntity& request) override {
+    const int id = request.OpenLootbox().LootboxId;
+    Bus.Fire(SignalSetActionBeforeCaptcha{[&server = WebSockets, id] { server.OpenLootbox(id); },
+                                          &typeid(SignalLootboxOpened)});
+    return WebSockets.OpenLootbox(id);
+  }
+};
+
+class ACommandSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+ public:
+  ACommandSystem(progress::CommandContext& commands, const ecs::Matcher<CommandEntity>& command)
+      : ReactiveSystemPooled(commands, {command.Added()}) {}
+
+ private:
+  bool Filter(const CommandEntity& command) override { return !command.IsDestroyed(); }
+};
+
+class OnLootboxBoughtSystem : public ACommandSystem {
+ public:
+  OnLootboxBoughtSystem(progress::CommandContext& commands, LootboxContext& lootboxes)
+      : ACommandSystem(commands, CommandMatcher::AddLootboxAmount), _lootboxes(lootboxes) {}
+
+ private:
+  void Execute(CommandEntity& command) override {
+    command.IsDestroyed(true);
+    const int id = command.AddLootboxAmount().LootboxId;
+    LootboxEntity* lootbox = _lootboxes.GetEntityWithId(id);
+    if (!lootbox) throw std::out_of_range("there is no lootbox " + std::to_string(id));
+    lootbox->ReplaceAmount(lootbox->Amount().Value + 1);
+    const int stock = lootbox->AvailableInStock().Value;
+    if (stock >= 1) lootbox->ReplaceAvailableInStock(stock - 1);
+  }
+
+  LootboxContext& _lootboxes;
+};
+
+class RefreshLootboxStockSystem : public ACommandSystem {
+ public:
+  RefreshLootboxStockSystem(progress::CommandContext& commands, LootboxContext& lootboxes)
+      : ACommandSystem(commands, CommandMatcher::RefreshLootboxStock),
+        _paid(lootboxes.GetGroup(LootboxMatcher::AllOf(LootboxMatcher::MaxInStock)
+                                     .NoneOf(LootboxMatcher::Free, LootboxMatcher::Destroyed))) {}
+
+ private:
+  void Execute(CommandEntity& command) override {
+    command.IsDestroyed(true);
+    for (LootboxEntity& lootbox : _paid) lootbox.ReplaceAvailableInStock(lootbox.MaxInStock().Value);
+  }
+
+  const ecs::Group<LootboxEntity> _paid;
+};
+
+class ShowLootboxInfoSystem : public ACommandSystem {
+ public:
+  ShowLootboxInfoSystem(progress::CommandContext& commands, LootboxContext& lootboxes,
+                        ILootboxInfoController& info, net::IAnalyticsWrapper& analytics,
+                        engine::SignalBus& bus)
+      : ACommandSystem(commands, CommandMatcher::ShowLootboxInfo),
+        _lootboxes(lootboxes),
+        _info(info),
+        _analytics(analytics),
+        _bus(bus) {}
+
+ private:
+  void Execute(CommandEntity& command) override {
+    command.IsDestroyed(true);
+    const int id = command.ShowLootboxInfo().LootboxId;
+    LootboxEntity* lootbox = _lootboxes.GetEntityWithId(id);
+    if (!lootbox) throw std::out_of_range("there is no lootbox " + std::to_string(id));
+    _info.LinkView(*lootbox);
+    ui::OpenWindow(_bus, std::string(ui::WindowNames::LOOTBOX_INFO));
+    _analytics.Event(net::EventKey::LootboxInfo, {{"typeId", id}});
+  }
+
+  LootboxContext& _lootboxes;
+  ILootboxInfoController& _info;
+  net::IAnalyticsWrapper& _analytics;
+  engine::SignalBus& _bus;
+};
+
+// A confirmed opening. These two leave the command to the show, which comes last.
+
+class DecreaseLootboxAmountSystem : public ACommandSystem {
+ public:
+  DecreaseLootboxAmountSystem(progress::CommandContext& commands, LootboxContext& lootboxes)
+      : ACommandSystem(commands, CommandMatcher::OpenLootbox), _lootboxes(lootboxes) {}
+
+ private:
+  void Execute(CommandEntity& command) override {
+    LootboxEntity* lootbox = _lootboxes.GetEntityWithId(command.OpenLootbox().Rewards.LootboxId);
+    lootbox->ReplaceAmount(lootbox->Amount().Value - 1);
+  }
+
+  LootboxContext& _lootboxes;
+};
+
+class AddCooldownToFreeLootboxSystem : public ACommandSystem {
+ public:
+  AddCooldownToFreeLootboxSystem(progress::CommandContext& commands, LootboxContext& lootboxes,
+                                 const LootboxSettingsDatabase& settings, core::ITimeProvider& time,
+                                 engine::SignalBus& bus)
+      : ACommandSystem(commands, CommandMatcher::OpenLootbox),
+        _lootboxes(lootboxes),
+        _settings(settings),
+        _time(time),
+        _bus(bus) {}
+
+ private:
+  void Execute(CommandEntity& command) override {
+    const auto& [rewards, openedAmount, periodEnd] = command.OpenLootbox();
+    LootboxEntity* lootbox = _lootboxes.GetEntityWithId(rewards.LootboxId);
+    if (!lootbox->IsFree()) return;
+    const LootboxSettingsVo& settings = _settings.Get(rewards.LootboxId);
+    const std::int64_t now = _time.NetworkTimeMM().Value();
+    const bool isLast = openedAmount == settings.MaxAvailable && periodEnd > now;
+    const std::int64_t cooldown = isLast ? periodEnd - now : settings.Cooldown;
+    _bus.Fire(notifications::SignalFreeLootboxAppNotification{cooldown});
+    lootbox->ReplaceTimer((now + cooldown) / 1000);
+    lootbox->IsCooldown(true);
+  }
+
+  LootboxContext& _lootboxes;
+  const LootboxSettingsDatabase& _settings;
+  core::ITimeProvider& _time;
+  engine::SignalBus& _bus;
+};
+
+class CheckLootboxesAmountSystem : public ACommandSystem {
+ public:
+  CheckLootboxesAmountSystem(progress::CommandContext& commands, LootboxContext& lootboxes,
+                             engine::SignalBus& bus)
+      : ACommandSystem(commands, CommandMatcher::CheckLootboxesAmount),
+        _all(lootboxes.GetGroup(LootboxMatcher::Amount)),
+        _bus(bus) {}
+
+ private:
+  void Execute(const ecs::Batch<CommandEntity>& commands) override {
+    for (CommandEntity& command : commands) command.IsDestroyed(true);
+    const std::vector<LootboxEntity*> all = _all.Entities();
+    const bool isAnyReady = std::any_of(all.begin(), all.end(), [](const LootboxEntity* lootbox) {
+      return lootbox->Amount().Value > 0 || (lootbox->IsFree() && !lootbox->HasTimer());
+    });
+    if (isAnyReady) _bus.Fire<SignalLootboxAmountIncrease>();
+  }
+
+  const ecs::Group<LootboxEntity> _all;
+  engine::SignalBus& _bus;
+};
+
+class StartLootboxOpenAnimationSystem : public ACommandSystem {
+ public:
+  explicit StartLootboxOpenAnimationSystem(progress::CommandContext& commands)
+      : ACommandSystem(commands, CommandMatcher::OpenLootbox) {}
+
+ private:
+  void Execute(CommandEntity& command) override { command.IsDestroyed(true); }
+};
+
+}  // namespace
+
+void BindLootboxRequestSystems(engine::Scope& scope) {
+  scope.Bind<CheckHardSystem>().As<ecs::System>();
+  scope.Bind<PurchaseLootboxSystem>().As<ecs::System>();
+  scope.Bind<CheckLootboxAmountSystem>().As<ecs::System>();
+  scope.Bind<OpenLootboxSystem>().As<ecs::System>();
+  scope.Bind<OnLootboxBoughtSystem>().As<ecs::System>();
+  scope.Bind<RefreshLootboxStockSystem>().As<ecs::System>();
+  scope.Bind<ShowLootboxInfoSystem>().As<ecs::System>();
+  scope.Bind<DecreaseLootboxAmountSystem>().As<ecs::System>();
+  scope.Bind<AddCooldownToFreeLootboxSystem>().As<ecs::System>();
+  scope.Bind<StartLootboxOpenAnimationSystem>().As<ecs::System>();
+  scope.Bind<CheckLootboxesAmountSystem>().As<ecs::System>();
+}
+
+}  // namespace lootboxes
