@@ -6,6 +6,7 @@ namespace server {
 #define FOR_ALL(ADD) \
   ADD(Account)       \
   ADD(Analytics)     \
+  ADD(Bingo)         \
   ADD(Blog)          \
   ADD(Bonus)         \
   ADD(Card)          \

@@ -19,10 +19,6 @@ void AddNewPlayerRules(Rules& rules) {
     reply.updateDate = call.NextDay();
     reply.incomeBonus = "0";
   });
-  rules.Add(GetBingoData, [](Call& call, auto&, auto& reply) {
-    reply.BingoSeasonInfo.LastUpdateTimeMs = call.Now;
-    reply.BingoSeasonInfo.SeasonDurationMs = call.NextDay() - call.Now;
-  });
 
   const tournaments::CompetitionPlace none{-1, "0"};
   rules.Add(GetSoftLeaderboardStats, [none](Call&, auto&, auto& reply) { reply.MyPlace = none; });

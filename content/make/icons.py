@@ -13,13 +13,13 @@ def icon(draw):
     return draw
 
 
-def cat_head(c, x, y, scale, fur="#F4A65C"):
+def cat_head(c, x, y, scale, fur="#F4A65C", eyes="big"):
     with c.moved(x, y + 128 * scale, scale):
         for mirror in (True, False):
             with c.moved(mirror=mirror):
                 draw_ear(c, "point", fur, "")
         c.solid(HEADS["round"], fur, .1)
-        draw_eyes(c, "big")
+        draw_eyes(c, eyes)
         c.flat(poly([(-10, -108, 3), (10, -108, 3), (0, -96, 3)]), "#D9606B")
         c.stroke(mouth(), "#3B2735", 2.5)
 

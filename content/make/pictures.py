@@ -4,6 +4,7 @@ content/skeletons; run it after changing a row or a shape."""
 import json
 from pathlib import Path
 
+import bingo
 import bosses
 import brand
 import cards
@@ -65,6 +66,7 @@ def pictures():
     for name in leagues.LEAGUES:
         yield f"leagues/{name}", leagues.crest(name)
         yield f"leagues/{name}-glow", leagues.glow(name)
+    yield from bingo.pictures()
     yield "pointer", things.pointer()
     yield "logo", brand.logo()
     yield "app-icon", brand.app_icon()

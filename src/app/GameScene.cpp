@@ -5,6 +5,7 @@
 #include "features/account/AccountBindings.h"
 #include "features/account/ReferralBindings.h"
 #include "features/ads/AdsBindings.h"
+#include "features/bingo/BingoBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/board/view/BoardViewBindings.h"
 #include "features/bonuses/BonusesBindings.h"
@@ -86,6 +87,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   cards::BindCoachesGame(scope);
   tournaments::BindTournamentsGame(scope);
   lootboxes::BindLootboxesGame(scope);
+  bingo::BindBingoGame(scope);
   notifications::BindNotificationsGame(scope);
   session::BindBackground(scope);
   scope.Bind<FrontWindowLog>();

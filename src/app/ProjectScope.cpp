@@ -11,6 +11,7 @@
 #include "features/account/AccountBindings.h"
 #include "features/account/ReferralBindings.h"
 #include "features/ads/AdsBindings.h"
+#include "features/bingo/BingoBindings.h"
 #include "features/board/BoardBindings.h"
 #include "features/bonuses/BonusesBindings.h"
 #include "features/boss_fight/BossFightBindings.h"
@@ -79,6 +80,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   memberships::BindMembershipsProject(scope);
   wallet::BindWalletProject(scope);
   tournaments::BindTournamentsProject(scope);
+  bingo::BindBingoProject(scope);
   InstallProjectEcs(scope, contexts);
 }
 

@@ -5,6 +5,7 @@
 #include "engine/ContentFolder.h"
 #include "engine/EnumNames.h"
 #include "features/ads/AdvertisementSettingsDatabase.h"
+#include "features/bingo/BingoDatabases.h"
 #include "features/board/HangarsSettings.h"
 #include "features/board/ItemsDatabase.h"
 #include "features/board/inside/BoxesSettings.h"
@@ -103,6 +104,12 @@ struct Tables {
   Asset<cards::CardsUpgradeDatabase> CardUpgrades;
   Asset<cards::CoachTimersDatabase> CoachTimers;
   Asset<cards::CardStyleDatabase> CardStyles;
+  Asset<bingo::BingoSeasonsDatabase> BingoSeasons;
+  Asset<bingo::BingoItemsDatabase> BingoItems;
+  Asset<bingo::BingoItemIconsDatabase> BingoIcons;
+  Asset<bingo::BingoItemStyleDatabase> BingoStyles;
+  Asset<bingo::BingoItemWeightsDatabase> BingoWeights;
+  Asset<bingo::BingoInfoContentDatabase> BingoHelp;
   Asset<unit_shop::ShopDatabase> Shop;
   Asset<unit_shop::UnitShopStylesDatabase> Styles;
   Asset<unit_shop::UnitLevelColorDatabase> Colors;
@@ -147,6 +154,7 @@ class Checker {
     CheckQuests();
     CheckBlog();
     CheckCards();
+    CheckBingo();
     CheckContents();
     CheckGame();
     return std::move(_faults);
@@ -654,7 +662,8 @@ class Checker {
         Variables<skills::CardVariables>(skill);
         return;
       case ESkillStrategy::AddBingoItem:
-        Variables<skills::BingoNFTItemVariables>(skill);
+        OneRowFor(t.BingoItems.BingoItemVos, &bingo::BingoItemVo::Id,
+                  Variables<skills::BingoNFTItemVariables>(skill).Id, "the bingo item");
         return;
       default:
         return;
@@ -814,6 +823,63 @@ class Checker {
     }
   }
 
+  void CheckBingo() {
+    constexpr int Side = 4;  // of the grid
+    for (size_t i = 0; i < t.BingoSeasons.BingoSeasonsSettings.size(); ++i) {
+      const bingo::BingoSeasonVo& season = t.BingoSeasons.BingoSeasonsSettings[i];
+      At("BingoItemsDatabase");
+      const std::vector<bingo::BingoItemVo> items = t.BingoItems.GetBingoItemsBySeason(season.SeasonId);
+      for (int cell = 0; cell < Side * Side; ++cell) {
+        OneRowFor(items, &bingo::BingoItemVo::Index, cell,
+                  "cell " + std::to_string(cell) + " of season " + std::to_string(season.SeasonId));
+      }
+      At("BingoSeasonsDatabase", i);
+      Text("BingoSeason." + std::to_string(season.SeasonId));
+      Rule(season.StartDelayMs > 0 && season.DurationMs > 0, "seasons and pauses take time");
+      CheckRecipes(season, 2 * Side);
+    }
+    for (size_t i = 0; i < t.BingoItems.BingoItemVos.size(); ++i) {
+      const bingo::BingoItemVo& item = t.BingoItems.BingoItemVos[i];
+      At("BingoItemsDatabase", i);
+      Text("BingoItem." + item.Name);
+      Text(item.QuotKey);
+      OneRowFor(t.BingoIcons.Icons, &bingo::BingoNFTIconVo::Id, item.Id, "the picture of " + item.Name);
+      OneRowFor(t.BingoStyles.Styles, &bingo::BingoItemStyleVo::Rarity, item.Rarity,
+                engine::EnumName(item.Rarity));
+      const auto& weights = t.BingoWeights.SeasonWeights;
+      OneRowFor(weights, &bingo::BingoItemSeasonWeightsVo::Season, item.Season, "the weights of its season");
+      for (const bingo::BingoItemSeasonWeightsVo& season : weights) {
+        if (season.Season == item.Season) {
+          OneRowFor(season.Weights, &bingo::BingoItemWeightsVo::Id, item.Id, "the weight of " + item.Name);
+        }
+      }
+    }
+    for (const bingo::BingoNFTIconVo& icon : t.BingoIcons.Icons) Picture(icon.Icon);
+    At("BingoInfoContentDatabase");
+    for (const bingo::BingoInfoContentVo& page : t.BingoHelp.Infos) {
+      Picture(page.InfoSprite);
+      Text(page.HeaderText);
+      Text(page.InfoText);
+    }
+  }
+  // One for each line, and then that of the whole card.
+  void CheckRecipes(const bingo::BingoSeasonVo& season, int lines) {
+    std::map<int, int> mostNeeded;
+    for (int index = 0; index <= lines; ++index) {
+      OneRowFor(season.RecipeVos, &bingo::BingoRecipeVo::Index, index, "button " + std::to_string(index));
+    }
+    for (const bingo::BingoRecipeVo& recipe : season.RecipeVos) {
+      Rule(engine::Decimal::Parse(recipe.CraftReward).has_value(), recipe.CraftReward + " is no amount");
+      Rule(recipe.IsJackpot == (recipe.Index == lines), "the last button wins the jackpot");
+      std::map<int, int> needed;
+      for (const bingo::BingoRecipeItemVo& item : recipe.RecipeItemVos) {
+        needed[item.ItemId] = item.NeededAmount;
+        if (!recipe.IsJackpot) mostNeeded[item.ItemId] = std::max(mostNeeded[item.ItemId], item.NeededAmount);
+      }
+      if (recipe.IsJackpot) Rule(needed == mostNeeded, "the jackpot takes what every line takes");
+    }
+  }
+
   void CheckContents() {
     // Their buttons look at one of the two levels only.
     const std::set<EGameContentType> openedByCat = {EGameContentType::Spin, EGameContentType::Tournament};
@@ -954,6 +1020,12 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
       {"SkillsDatabase.json, row 1: a new location would overwrite",
        [](Tables& t) {
          t.Skills.skills[0].parametersVo[0].type = economy::EParameterType::MapLocationIncomeEarning;
+       }},
+      {"BingoItemsDatabase.json: 0 rows for cell 15 of season 2",
+       [](Tables& t) { t.BingoItems.BingoItemVos.pop_back(); }},
+      {"BingoSeasonsDatabase.json, row 1: the jackpot takes what every line takes",
+       [](Tables& t) {
+         t.BingoSeasons.BingoSeasonsSettings[0].RecipeVos[0].RecipeItemVos[0].NeededAmount = 3;
        }},
       {"CardSettingsDatabase.json, row 2: something else has this skill",
        [](Tables& t) { t.Cards.CardSettingsVos[1].SkillId = 101; }},

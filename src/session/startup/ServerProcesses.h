@@ -6,6 +6,7 @@
 #include "features/account/AccountSignals.h"
 #include "features/account/IDynamicLinkWrapper.h"
 #include "features/bingo/BingoSignals.h"
+#include "features/bingo/IBingoNftRecoverySequence.h"
 #include "features/cards/CardSignals.h"
 #include "features/cards/ICardRecoverySequence.h"
 #include "features/lootboxes/ILootboxRecoverySequence.h"
@@ -196,11 +197,19 @@ class CheckReferrerIdProcess : public IProcess {
 // Without an answer there is no season, which stops nobody.
 class LoadingBingoProcess : public RequestProcess<bingo::SignalBingoData> {
  public:
-  using RequestProcess::RequestProcess;
+  LoadingBingoProcess(bingo::IBingoNftRecoverySequence& recovery, engine::SignalBus& bus,
+                      net::IWebSockets& webSockets)
+      : RequestProcess(bus, webSockets), _recovery(recovery) {}
 
  private:
   void Send() override { WebSockets.GetBingoData(); }
+  void OnReply(const bingo::BingoDataValue& value) override {
+    _recovery.Restore(value);
+    Complete();
+  }
   void Fail() override { Complete(); }
+
+  bingo::IBingoNftRecoverySequence& _recovery;
 };
 
 class CardProgressRecoveryProcess : public RequestProcess<cards::SignalOnUserCards> {

@@ -3,6 +3,7 @@
 #include "core/PreferenceKeys.h"
 #include "engine/EnumNames.h"
 #include "features/account/AccountSignals.h"
+#include "features/bingo/BingoSignals.h"
 #include "features/board/BoardSignals.h"
 #include "features/bonuses/BonusSignals.h"
 #include "features/cards/CoachSignals.h"
@@ -108,6 +109,8 @@ void GameEventsCollector::Initialize() {
             return "";
         }
       });
+  Count<bingo::SignalBingoLineCollect>({"game.gainbingo.1", "game.gainbingo.2"});
+  Count<bingo::SignalBingoAllLinesCollect>({"game.gainbingo.3"});
   Count<account::SignalChangeNickname>({"game.changenickname"});
   Count<wallet::SignalDepositSwap>({"game.depositswap"});
   Count<wallet::SignalDepositMax>({"game.depositmax"});

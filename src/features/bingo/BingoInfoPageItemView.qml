@@ -1,0 +1,38 @@
+import QtQuick
+import Style
+import Ui
+
+ViewItem {
+    id: root
+    required property ImageElement pageImage
+    required property TextElement headerText
+    required property TextElement infoText
+    width: 260
+    height: 320
+
+    Column {
+        width: parent.width
+        anchors.verticalCenter: parent.verticalCenter
+        spacing: Theme.gap
+        UiImage {
+            element: root.pageImage
+            width: 170
+            height: 150
+            anchors.horizontalCenter: parent.horizontalCenter
+        }
+        Label {
+            element: root.headerText
+            width: parent.width
+            size: Theme.large
+            horizontalAlignment: Text.AlignHCenter
+            wrap: true
+        }
+        Label {
+            element: root.infoText
+            width: parent.width
+            ink: Theme.textSoft
+            horizontalAlignment: Text.AlignHCenter
+            wrap: true
+        }
+    }
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+namespace bingo {
+
+class IBingoService {
+ public:
+  virtual ~IBingoService() = default;
+  // What the server says to it comes as a reward, or as an error and the true amounts.
+  virtual void CraftBingo(int recipeId) = 0;
+};
+
+}  // namespace bingo

@@ -1,0 +1,223 @@
+#include "core/ITimeProvider.h"
+#include "ecs/ReactiveSystemPooled.h"
+#include "engine/Scope.h"
+#include "features/bingo/BingoSignals.h"
+#include "features/bingo/inside/BingoEntities.h"
+#include "features/bingo/inside/BingoSystems.h"
+#include "features/economy/ICurrencyService.h"
+#include "features/progress/CommandContext.h"
+
+namespace bingo {
+
+namespace {
+
+using progress::CommandEntity;
+using progress::CommandMatcher;
+
+class UpdateBingoReceiptAndBingoItemsSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+ public:
+  UpdateBingoReceiptAndBingoItemsSystem(progress::CommandContext& commands, BingoNFTContext& items,
+                                        BingoNFTRecipeContext& recipes, core::ITimeProvider& time)
+      : ReactiveSystemPooled(commands, {CommandMatcher::UpdateBingoReceiptAndBingoItems.Added()}),
+        _commands(commands),
+        _items(items),
+        _allItems(GetBingoNFTGroup(items)),
+        _allRecipes(GetRecipeGroup(recipes)),
+        _time(time) {}
+
+  // There is no season until the server has told of one.
+  void Initialize() override { SetSeason(_items, {}); }
+
+ private:
+  bool Filter(const CommandEntity& command) override {
+    return !command.IsDestroyed() && command.HasUpdateBingoReceiptAndBingoItems();
+  }
+  void Execute(CommandEntity& command) override {
+    const auto [items, recipes, season] = command.UpdateBingoReceiptAndBingoItems();
+    command.IsDestroyed(true);
+    SetSeason(_items, season);
+    if (season.SeasonState != ESeasonState::Closed) {
+      ReplaceSeasonTimer(_items, season, _time.NetworkTimeS().Value());
+    }
+    // What goes is gone at the end of this frame, so what is new comes in the next.
+    _commands.CreateEntity().AddCreateBingoNftItemsAndRecipe(UpdateItems(items), UpdateRecipes(recipes));
+  }
+
+  // Both return what has no entity yet.
+  std::vector<BingoItem> UpdateItems(std::vector<BingoItem> owned) {
+    for (BingoNFTEntity& item : _allItems) {
+      const auto found = std::find_if(owned.begin(), owned.end(),
+                                      [&](const BingoItem& one) { return one.ItemId == item.Id().Value; });
+      if (found == owned.end()) {
+        item.IsDestroyed(true);
+        item.ReplaceAmount(0);
+      } else {
+        item.ReplaceAmount(found->Amount);
+        owned.erase(found);
+      }
+    }
+    return owned;
+  }
+  std::vector<int> UpdateRecipes(std::vector<int> recipes) {
+    for (BingoNFTRecipeEntity& recipe : _allRecipes) {
+      if (std::erase(recipes, recipe.Id().Value) == 0) recipe.IsDestroyed(true);
+    }
+    return recipes;
+  }
+
+  progress::CommandContext& _commands;
+  BingoNFTContext& _items;
+  const ecs::Group<BingoNFTEntity> _allItems;
+  const ecs::Group<BingoNFTRecipeEntity> _allRecipes;
+  core::ITimeProvider& _time;
+};
+
+class CreateBingoNftItemsAndRecipeSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+ public:
+  CreateBingoNftItemsAndRecipeSystem(progress::CommandContext& commands, BingoNFTContext& items,
+                                     BingoNFTRecipeContext& recipes, const BingoItemsDatabase& itemSettings,
+                                     const BingoSeasonsDatabase& seasons, core::IDataService& data,
+                                     engine::SignalBus& bus)
+      : ReactiveSystemPooled(commands, {CommandMatcher::CreateBingoNftItemsAndRecipe.Added()}),
+        _items(items),
+        _recipes(recipes),
+        _itemSettings(itemSettings),
+        _seasons(seasons),
+        _data(data),
+        _bus(bus) {}
+
+ private:
+  bool Filter(const CommandEntity& command) override {
+    return !command.IsDestroyed() && command.HasCreateBingoNftItemsAndRecipe();
+  }
+  void Execute(CommandEntity& command) override {
+    const auto [items, recipes] = command.CreateBingoNftItemsAndRecipe();
+    command.IsDestroyed(true);
+    for (const int id : recipes) {
+      engine::Guard(typeid(*this), [&] { CreateRecipe(_recipes, _seasons.GetRecipeVo(id)); });
+    }
+    for (const BingoItem& item : items) {
+      engine::Guard(typeid(*this), [&] {
+        SetItem(_items, _itemSettings.GetBingoItemById(item.ItemId), item.Amount, _data);
+      });
+    }
+    _bus.Fire<SignalRefreshBingoNftRecipes>();
+  }
+
+  BingoNFTContext& _items;
+  BingoNFTRecipeContext& _recipes;
+  const BingoItemsDatabase& _itemSettings;
+  const BingoSeasonsDatabase& _seasons;
+  core::IDataService& _data;
+  engine::SignalBus& _bus;
+};
+
+class BingoCraftRewardSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+ public:
+  BingoCraftRewardSystem(progress::CommandContext& commands, economy::ICurrencyService& currencies)
+      : ReactiveSystemPooled(commands, {CommandMatcher::BingoCraftReward.Added()}), _currencies(currencies) {}
+
+ private:
+  bool Filter(const CommandEntity& command) override {
+    return !command.IsDestroyed() && command.HasBingoCraftReward();
+  }
+  void Execute(CommandEntity& command) override {
+    command.IsDestroyed(true);
+    _currencies.Addition(economy::FractionalCurrency{economy::ECurrencyType::Game,
+                                                     command.BingoCraftReward().HardRewardAmount});
+  }
+
+  economy::ICurrencyService& _currencies;
+};
+
+// The player has seen them all.
+class BingoRemoveItemsNotificationSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+ public:
+  BingoRemoveItemsNotificationSystem(progress::CommandContext& commands, BingoNFTContext& items,
+                                     core::IDataService& data)
+      : ReactiveSystemPooled(commands, {CommandMatcher::BingoRemoveItemsNotification.Added()}),
+        _new(GetBingoNotificatedGroup(items)),
+        _data(data) {}
+
+ private:
+  bool Filter(const CommandEntity& command) override {
+    return !command.IsDestroyed() && command.IsBingoRemoveItemsNotification();
+  }
+  void Execute(CommandEntity& command) override {
+    command.IsDestroyed(true);
+    for (BingoNFTEntity& item : _new) MarkAsSeen(item, _data);
+  }
+
+  const ecs::Group<BingoNFTEntity> _new;
+  core::IDataService& _data;
+};
+
+class RemoveBingoNftItemSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+ public:
+  RemoveBingoNftItemSystem(progress::CommandContext& commands, BingoNFTContext& items)
+      : ReactiveSystemPooled(commands, {CommandMatcher::RemoveBingoNftItem.Added()}), _items(items) {}
+
+ private:
+  bool Filter(const CommandEntity& command) override {
+    return !command.IsDestroyed() && command.HasRemoveBingoNftItem();
+  }
+  void Execute(CommandEntity& command) override {
+    command.IsDestroyed(true);
+    const auto& [id, amount] = command.RemoveBingoNftItem();
+    if (BingoNFTEntity* item = _items.GetEntityWithId(id)) item->ReplaceAmount(item->Amount().Value - amount);
+  }
+
+  BingoNFTContext& _items;
+};
+
+class GiveOutBingoNftItemSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+ public:
+  GiveOutBingoNftItemSystem(progress::CommandContext& commands, BingoNFTContext& items,
+                            const BingoItemsDatabase& settings, core::IDataService& data)
+      : ReactiveSystemPooled(commands, {CommandMatcher::GiveOutBingoNftItem.Added()}),
+        _items(items),
+        _settings(settings),
+        _data(data) {}
+
+ private:
+  bool Filter(const CommandEntity& command) override {
+    return !command.IsDestroyed() && command.HasGiveOutBingoNftItem();
+  }
+  void Execute(CommandEntity& command) override {
+    command.IsDestroyed(true);
+    const auto& [id, amount] = command.GiveOutBingoNftItem();
+    const BingoNFTEntity* item = _items.GetEntityWithId(id);
+    SetItem(_items, _settings.GetBingoItemById(id), (item ? item->Amount().Value : 0) + amount, _data);
+  }
+
+  BingoNFTContext& _items;
+  const BingoItemsDatabase& _settings;
+  core::IDataService& _data;
+};
+
+// What the player has used up.
+class RemoveBingoNftSystem : public ecs::ReactiveSystemPooled<BingoNFTEntity> {
+ public:
+  explicit RemoveBingoNftSystem(BingoNFTContext& items)
+      : ReactiveSystemPooled(items, {BingoNFTMatcher::Amount.Added()}) {}
+
+ private:
+  bool Filter(const BingoNFTEntity& item) override {
+    return !item.IsDestroyed() && item.IsNftCard() && item.HasAmount() && item.Amount().Value < 1;
+  }
+  void Execute(BingoNFTEntity& item) override { item.IsDestroyed(true); }
+};
+
+}  // namespace
+
+void BindBingoCommandSystems(engine::Scope& project) {
+  project.Bind<CreateBingoNftItemsAndRecipeSystem>().As<ecs::System>();
+  project.Bind<UpdateBingoReceiptAndBingoItemsSystem>().As<ecs::System>();
+  project.Bind<BingoCraftRewardSystem>().As<ecs::System>();
+  project.Bind<BingoRemoveItemsNotificationSystem>().As<ecs::System>();
+  project.Bind<RemoveBingoNftItemSystem>().As<ecs::System>();
+  project.Bind<GiveOutBingoNftItemSystem>().As<ecs::System>();
+  project.Bind<RemoveBingoNftSystem>().As<ecs::System>();
+}
+
+}  // namespace bingo

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "core/ITimeProvider.h"
+#include "features/bingo/IBingoNftRecoverySequence.h"
+#include "features/bingo/inside/BingoEntities.h"
+
+namespace bingo {
+
+class BingoNftRecoverySequence : public IBingoNftRecoverySequence {
+ public:
+  BingoNftRecoverySequence(BingoNFTContext& items, const BingoItemsDatabase& settings,
+                           core::IDataService& data, core::ITimeProvider& time)
+      : _items(items), _settings(settings), _data(data), _time(time) {}
+
+  void Restore(const BingoDataValue& data) override;
+
+ private:
+  BingoNFTContext& _items;
+  const BingoItemsDatabase& _settings;
+  core::IDataService& _data;
+  core::ITimeProvider& _time;
+};
+
+}  // namespace bingo

@@ -1,0 +1,94 @@
+#include "features/bingo/inside/BingoService.h"
+
+#include "engine/Log.h"
+#include "features/bingo/inside/RecipeEvent.h"
+#include "features/economy/NuvelUtils.h"
+#include "ui/PopupSignals.h"
+#include "ui/Popups.h"
+#include "ui/WindowSignals.h"
+
+namespace bingo {
+
+namespace {
+
+// What the journal keeps: only that there was a craft, since gems and items are the server's.
+struct Craft {
+  int RecipeId = 0;
+  void Describe(engine::json::Fields& f) { f("RecipeId", RecipeId); }
+};
+constexpr const char* Kind = "bingo";
+
+// In seconds, when the server's last answer was no help.
+constexpr double AskAgainAfter = 30;
+
+}  // namespace
+
+void BingoService::Initialize() {
+  _subscriptions += _bus.Subscribe<SignalBingoCraftResult>(this, &BingoService::OnCraftResult);
+  _subscriptions += _bus.Subscribe<SignalBingoData>(this, &BingoService::OnData);
+  _subscriptions +=
+      _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
+        if (signal.IsOpen) _webSockets.GetBingoData();
+      });
+  _subscriptions += _timers.Every(AskAgainAfter, [this] {
+    // Without a timer nobody else would notice that the season has gone on.
+    if (_isRefused || !_items.CurrentSeasonEntity()->HasTimer()) _webSockets.GetBingoData();
+  });
+  _journal.Undelivered<Craft>(Kind);
+
+  if (_items.BingoSeasonState().Value != ESeasonState::InProgress) return;
+  for (const BingoRecipeVo& recipe : _seasons.GetSeasonVo(_items.CurrentSeason().Value).RecipeVos) {
+    CreateRecipe(_recipes, recipe);
+  }
+}
+
+void BingoService::OnData(const SignalBingoData& signal) {
+  _isRefused = !signal.Value.status.IsSuccess();
+  if (_isRefused) return;
+  const BingoSeasonInfo& season = signal.Value.BingoSeasonInfo;
+  std::vector<int> recipes;
+  for (const BingoRecipeVo& recipe : _seasons.GetSeasonVo(season.SeasonId).RecipeVos) {
+    recipes.push_back(recipe.RecipeId);
+  }
+  _commands.CreateEntity().AddUpdateBingoReceiptAndBingoItems(signal.Value.BingoItems, std::move(recipes),
+                                                              season);
+  _bus.Fire(SignalBingoSeasonInfo{season});
+}
+
+void BingoService::CraftBingo(int recipeId) {
+  _journal.Note(Kind, Craft{recipeId});
+  _webSockets.CraftBingoRecipe(recipeId);
+}
+
+void BingoService::OnCraftResult(const SignalBingoCraftResult& signal) {
+  const CraftBingoRecipeValues& craft = signal.Values;
+  if (!craft.status.IsSuccess()) {
+    _bus.Fire(net::SignalWebsocketsError{craft.status});
+    _webSockets.GetBingoData();
+    return;
+  }
+  const bool isAwaited = _journal.IsWaiting(Kind);
+  if (!_journal.Book<Craft>(craft.RequestId)) return;
+  const engine::Decimal jackpot =
+      craft.JackpotRewardAmount.empty() ? 0 : economy::NuvelUtils::ToDecimal(craft.JackpotRewardAmount);
+  const engine::Decimal reward = jackpot + economy::NuvelUtils::ToDecimal(craft.HardRewardAmount);
+  _bus.Fire(ui::SignalRewardClaim{"SpinHardCurrencyWin", "x" + reward.ToString()});
+  ui::OpenWindow<ui::CongratulationWindow>(_bus);
+  if (isAwaited) {
+    Pay(craft, reward);
+  } else {
+    // The answer had been lost. What the server tells now has gems and items as they are after the craft.
+    _webSockets.GetBingoData();
+  }
+  if (jackpot > 0) _webSockets.GetBingoJackpotPool();
+  TellOfRecipe(_analytics, net::EventKey::BingoCrafted, _items.CurrentSeason().Value, craft.BingoReceiptId);
+}
+
+void BingoService::Pay(const CraftBingoRecipeValues& craft, const engine::Decimal& reward) {
+  _commands.CreateEntity().AddBingoCraftReward(reward);
+  for (const BingoRecipeItemVo& item : _seasons.GetRecipeVo(craft.BingoReceiptId).RecipeItemVos) {
+    _commands.CreateEntity().AddRemoveBingoNftItem(item.ItemId, item.NeededAmount);
+  }
+}
+
+}  // namespace bingo

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "features/bingo/BingoSignals.h"
+#include "features/bingo/IBingoService.h"
+#include "features/bingo/inside/BingoEntities.h"
+#include "features/progress/CommandContext.h"
+#include "net/IAnalyticsWrapper.h"
+#include "net/Journal.h"
+
+namespace bingo {
+
+// Keeps the bingo in step with the server. It comes before the scene's systems, which expect the season's
+// recipes.
+class BingoService : public IBingoService, public engine::IInitializable {
+ public:
+  BingoService(engine::SignalBus& bus, progress::CommandContext& commands, BingoNFTContext& items,
+               BingoNFTRecipeContext& recipes, const BingoSeasonsDatabase& seasons,
+               net::IWebSockets& webSockets, net::Journal& journal, net::IAnalyticsWrapper& analytics,
+               engine::Timers& timers)
+      : _bus(bus),
+        _commands(commands),
+        _items(items),
+        _recipes(recipes),
+        _seasons(seasons),
+        _webSockets(webSockets),
+        _journal(journal),
+        _analytics(analytics),
+        _timers(timers) {}
+
+  void Initialize() override;
+  void CraftBingo(int recipeId) override;
+
+ private:
+  void OnData(const SignalBingoData& signal);
+  void OnCraftResult(const SignalBingoCraftResult& signal);
+  void Pay(const CraftBingoRecipeValues& craft, const engine::Decimal& reward);
+
+  engine::SignalBus& _bus;
+  progress::CommandContext& _commands;
+  BingoNFTContext& _items;
+  BingoNFTRecipeContext& _recipes;
+  const BingoSeasonsDatabase& _seasons;
+  net::IWebSockets& _webSockets;
+  net::Journal& _journal;
+  net::IAnalyticsWrapper& _analytics;
+  engine::Timers& _timers;
+  bool _isRefused = false;  // by the last answer
+  engine::Subscriptions _subscriptions;
+};
+
+}  // namespace bingo

@@ -1,0 +1,87 @@
+import QtQuick
+import Style
+import Ui
+
+ViewItem {
+    id: root
+    required property ButtonElement craftButton
+    required property ImageElement iconButton
+    required property ObjectElement collectText
+    required property ObjectElement frame
+    required property ObjectElement jackpotReady
+    required property ObjectElement jackpotShadow
+    readonly property bool isReady: craftButton.interactable
+    width: Math.min(parent?.width ?? 60, parent?.height ?? 60)
+    height: width
+
+    UiObject {
+        element: root.jackpotShadow
+        anchors.fill: parent
+        Picture {
+            name: "effects/rays"
+            anchors.centerIn: parent
+            width: parent.width * 2
+            height: width
+            RotationAnimation on rotation {
+                from: 0
+                to: 360
+                duration: 12000
+                loops: Animation.Infinite
+            }
+        }
+    }
+    UiButton {
+        element: root.craftButton
+        anchors.fill: parent
+        implicitWidth: 0
+        implicitHeight: 0
+        Plate {
+            anchors.fill: parent
+            colors: root.isReady ? Theme.buttons.main : Theme.buttons.off
+            pressed: root.craftButton.pressed
+            UiObject {
+                element: root.frame
+                anchors.fill: parent
+                Rectangle {
+                    anchors.fill: parent
+                    anchors.margins: 2
+                    radius: Theme.radiusSmall - 4
+                    color: "transparent"
+                    border.color: "#66FFFFFF"
+                    border.width: 2
+                }
+            }
+            Icon {
+                show: root.iconButton
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: root.isReady ? 2 : (parent.height - height) / 2
+                width: parent.width * (root.isReady ? 0.6 : 0.68)
+                height: width
+                opacity: root.isReady ? 1 : 0.45
+            }
+            UiObject {
+                element: root.jackpotReady
+                anchors.fill: parent
+                Picture {
+                    name: "icons/crown"
+                    width: 22
+                    height: 22
+                    x: parent.width - width - 2
+                    y: parent.height - height - 2
+                }
+            }
+            UiObject {
+                element: root.collectText
+                width: parent.width
+                height: 18
+                y: parent.height - height - 1
+                Label {
+                    text: Texts.find("Ui.Bingo.Collect")
+                    size: Theme.small
+                    ink: Theme.buttons.main.text
+                    anchors.centerIn: parent
+                }
+            }
+        }
+    }
+}

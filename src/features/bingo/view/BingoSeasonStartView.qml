@@ -1,0 +1,56 @@
+import QtQuick
+import Style
+import Ui
+
+ScreenItem {
+    id: root
+    required property ButtonElement closeButton
+    required property TextElement theme
+    required property ImageElement prize
+
+    PopupFrame {
+        title: Texts.find("Ui.Bingo.SeasonStart.Title")
+        kind: "special"
+        Item {
+            width: parent.width
+            height: 160
+            Picture {
+                name: "effects/rays"
+                anchors.centerIn: parent
+                width: 230
+                height: 230
+                RotationAnimation on rotation {
+                    from: 0
+                    to: 360
+                    duration: 24000
+                    loops: Animation.Infinite
+                }
+            }
+            UiImage {
+                element: root.prize
+                anchors.centerIn: parent
+                width: 150
+                height: 150
+            }
+        }
+        Label {
+            element: root.theme
+            width: parent.width
+            size: Theme.title
+            wrap: true
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Label {
+            text: Texts.find("Ui.Bingo.SeasonStart.Text")
+            width: parent.width
+            wrap: true
+            horizontalAlignment: Text.AlignHCenter
+        }
+        PushButton {
+            element: root.closeButton
+            text: Texts.find("Ui.Bingo.SeasonStart.Ok")
+            width: 176
+            anchors.horizontalCenter: parent.horizontalCenter
+        }
+    }
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/Hooks.h"
+#include "engine/SignalBus.h"
+#include "features/bingo/BingoSignals.h"
+#include "features/economy/IHardCurrencyUseService.h"
+#include "features/economy/NuvelUtils.h"
+#include "ui/UiController.h"
+#include "ui/WindowBase.h"
+#include "ui/WindowNames.h"
+#include "ui/localization/ILocalization.h"
+
+namespace bingo {
+
+class ConfirmCraftWindow : public ui::WindowBase, public ui::IPopUp {
+ public:
+  std::string_view Name() const override { return ui::WindowNames::CONFIRM_CRAFT; }
+  void AddControllers() override;
+};
+
+class ConfirmCraftView : public ui::UiView {
+ public:
+  using UiView::UiView;
+  ui::Button Beside{this, "beside"};
+  ui::Text RewardAmountText{this, "rewardAmountText"};
+  ui::Text DescriptionText{this, "descriptionText"};
+  ui::Button OkButton{this, "okButton"};
+};
+
+// What a craft brings, before it costs the items. Who doesn't want it taps beside it.
+class ConfirmCraftController : public ui::UiController<ConfirmCraftView>, public engine::IInitializable {
+ public:
+  ConfirmCraftController(ConfirmCraftView& view, engine::SignalBus& bus,
+                         const ui::ILocalizationProvider& texts,
+                         economy::IHardCurrencyUseService& hardCurrency, const economy::NuvelUtils& prices)
+      : UiController(view), _bus(bus), _texts(texts), _hardCurrency(hardCurrency), _prices(prices) {}
+
+  void Initialize() override;
+
+ private:
+  void Show(const SignalConfirmCraftAlert& alert);
+  void OnOk();
+
+  engine::SignalBus& _bus;
+  const ui::ILocalizationProvider& _texts;
+  economy::IHardCurrencyUseService& _hardCurrency;
+  const economy::NuvelUtils& _prices;
+  std::function<void()> _callback;
+  engine::Subscriptions _subscriptions;
+};
+
+}  // namespace bingo

@@ -1,0 +1,45 @@
+import QtQuick
+import Style
+import Ui
+
+ScreenItem {
+    id: root
+    required property ButtonElement beside
+    required property TextElement rewardAmountText
+    required property TextElement descriptionText
+    required property ButtonElement okButton
+
+    UiButton {
+        element: root.beside
+        anchors.fill: parent
+    }
+    PopupFrame {
+        title: Texts.find("Ui.Bingo.ConfirmCraft.Title")
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: Theme.gap
+            Picture {
+                name: "icons/hard"
+                width: 56
+                height: 56
+            }
+            Label {
+                element: root.rewardAmountText
+                size: Theme.huge
+                anchors.verticalCenter: parent.verticalCenter
+            }
+        }
+        Label {
+            element: root.descriptionText
+            width: parent.width
+            wrap: true
+            horizontalAlignment: Text.AlignHCenter
+        }
+        PushButton {
+            element: root.okButton
+            text: Texts.find("Ui.Bingo.ConfirmCraft.Ok")
+            width: 176
+            anchors.horizontalCenter: parent.horizontalCenter
+        }
+    }
+}
