@@ -1,4 +1,5 @@
 #include "features/account/ValidationService.h"
+#include "server/Account.h"
 #include "server/Holdings.h"
 #include "server/Membership.h"
 #include "server/Rules.h"
@@ -394,6 +395,8 @@ class Accounts {
 };
 
 }  // namespace
+
+bool IsRegistered(const Call& call) { return call.Load<Account>().IsRegistered(); }
 
 void AddAccountRules(Rules& rules) {
   using namespace session::calls;

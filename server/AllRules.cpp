@@ -20,6 +20,7 @@ namespace server {
   ADD(Progress)      \
   ADD(Quest)         \
   ADD(Shop)          \
+  ADD(Streak)        \
   ADD(Tournament)    \
   ADD(Wallet)
 

@@ -1,4 +1,5 @@
 #include "server/Rules.h"
+#include "server/Streak.h"
 
 namespace server {
 
@@ -10,15 +11,11 @@ void AddNewPlayerRules(Rules& rules) {
   const auto addEmpty = [&](const auto&... methods) {
     (rules.Add(methods, [](Call&, auto&, auto&) {}), ...);
   };
-  addEmpty(GetOffersAndBonuses, GetSpinRewards);
+  addEmpty(GetOffersAndBonuses);
+
+  rules.Add(GetSpinRewards, [](Call& call, auto&, auto&) { CompleteStreakDay(call); });
 
   rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });
-
-  // The client asks again at these times, so they lie ahead.
-  rules.Add(GetStreakInfo, [](Call& call, auto&, auto& reply) {
-    reply.updateDate = call.NextDay();
-    reply.incomeBonus = "0";
-  });
 
   const tournaments::CompetitionPlace none{-1, "0"};
   rules.Add(GetSoftLeaderboardStats, [none](Call&, auto&, auto& reply) { reply.MyPlace = none; });

@@ -11,6 +11,7 @@
 #include "engine/RecordingDevice.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/shop/PhoneStore.h"
+#include "features/streak/inside/DayStreakService.h"
 #include "session/startup/ISceneLoadingService.h"
 
 namespace {
@@ -94,6 +95,9 @@ void GameDriver::Start() {
       *_contexts);
   _game->Project().Get<engine::RecordingDevice>().GivenId = _device;
   _game->Project().Get<shop::PhoneStore>().Open([this](const shop::StoreSale& sale) { _server.Book(sale); });
+  _subscriptions += _game->Project().Signals().Subscribe<streak::SignalOnStreakReward>([this] {
+    if (!HasStreakRewards) _game->Project().Get<streak::DayStreakService>().Rewards.clear();
+  });
   _game->Stage().Window().show();
   // Without this the window is 0 x 0.
   QCoreApplication::processEvents();

@@ -82,6 +82,8 @@ class GameDriver {
   app::Contexts& Contexts() { return *_contexts; }
   // Lives on when the game ends and starts again.
   ScriptedServer& Server() { return _server; }
+  // Whether the first visit of a day is celebrated, as it is for who has an account.
+  bool HasStreakRewards = false;
   // What the game asks over HTTP, the server's state above all.
   MemoryHttp& Http() { return _http; }
   // What the game scene offers, or the project's scope while there is none; each context of entities

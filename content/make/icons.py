@@ -525,6 +525,36 @@ def swap(c):
             c.solid(poly([(-18, -42), (1, -18), (-37, -18)], 4), SKY)
 
 
+# The streak is a flame with whiskers
+
+def flame(c, outside, inside, eyes):
+    c.solid(smooth([(48, 6), (58, 24), (74, 22), (80, 44), (82, 64), (68, 84), (48, 89), (28, 84), (14, 64),
+                    (16, 44), (20, 24), (37, 27)]), outside)
+    c.solid(smooth([(49, 38), (62, 50), (68, 66), (60, 79), (48, 82), (36, 79), (28, 66), (35, 50)]), inside, 0, 1)
+    with c.moved(48, 122, .46):
+        draw_eyes(c, eyes)
+        c.stroke(mouth(), "#3B2735", 2.2)
+    for x in (-1, 1):
+        with c.moved(48, 0, wide=x):
+            c.stroke(line((25, 70), (37, 67)), PLUM, 2.5)
+            c.stroke(line((25, 75), (36, 77)), PLUM, 2.5)
+
+
+@icon
+def streak(c):
+    flame(c, "#FF7A3D", "#FFD65C", "round")
+
+
+@icon
+def streak_off(c):
+    flame(c, "#A9A2B5", "#D9D3E0", "sleepy")
+
+
+@icon
+def streak_frozen(c):
+    flame(c, "#6DBDE3", "#D3F1FB", "happy")
+
+
 # A pilot's wings tell his status
 
 def wings(c, metal, stone):

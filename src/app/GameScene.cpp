@@ -27,6 +27,7 @@
 #include "features/quests/QuestsBindings.h"
 #include "features/shop/ShopBindings.h"
 #include "features/skills/SkillsBindings.h"
+#include "features/streak/StreakBindings.h"
 #include "features/tournaments/TournamentBindings.h"
 #include "features/tutorial/TutorialBindings.h"
 #include "features/unit_shop/UnitShopBindings.h"
@@ -85,6 +86,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   quests::BindQuestsGame(scope);
   cards::BindCardsGame(scope);
   cards::BindCoachesGame(scope);
+  streak::BindStreakGame(scope);
   tournaments::BindTournamentsGame(scope);
   lootboxes::BindLootboxesGame(scope);
   bingo::BindBingoGame(scope);

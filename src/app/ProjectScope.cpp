@@ -25,6 +25,7 @@
 #include "features/quests/QuestsBindings.h"
 #include "features/shop/ShopBindings.h"
 #include "features/skills/SkillsBindings.h"
+#include "features/streak/StreakBindings.h"
 #include "features/tournaments/TournamentBindings.h"
 #include "features/wallet/WalletBindings.h"
 #include "net/IGameServer.h"
@@ -79,6 +80,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   lootboxes::BindJackpotsProject(scope);
   memberships::BindMembershipsProject(scope);
   wallet::BindWalletProject(scope);
+  streak::BindStreakProject(scope);
   tournaments::BindTournamentsProject(scope);
   bingo::BindBingoProject(scope);
   InstallProjectEcs(scope, contexts);

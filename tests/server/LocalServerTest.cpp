@@ -98,7 +98,6 @@ TEST_F(LocalServerTest, AnswersEveryMethodInOrder) {
                              "GetAdventureMapStats",
                              "GetOffersAndBonuses",
                              "GetMyBalancesWithRounding",
-                             "GetStreakInfo",
                              "GetTournamentInfo",
                              "GetMyPull",
                              "SetPotentialReferrer",

@@ -16,6 +16,7 @@ class HomePlaces : public IHomePlaces {
  public:
   explicit HomePlaces(HomeView& home) : _home(home) {}
   ui::Node& FastBuyButton() override { return _home.FastBuyButton; }
+  ui::Node& Streak() override { return _home.StreakSidebarView; }
   ui::Node& CoachPlatform() override { return _home.CoachPlatform; }
   ui::Node& Sky() override { return _home.Sky; }
 

@@ -12,6 +12,7 @@ class IHomePlaces {
   virtual ~IHomePlaces() = default;
   // All are empty until their features fill them.
   virtual ui::Node& FastBuyButton() = 0;
+  virtual ui::Node& Streak() = 0;
   virtual ui::Node& CoachPlatform() = 0;
   virtual ui::Node& Sky() = 0;  // lies over the others
 };

@@ -21,4 +21,20 @@ struct SignalOnStreakReward {
   StreakRewardValue Value;
 };
 
+// The player has got what a completed day brings.
+struct SignalOnStreakRewardSuccess {
+  std::vector<EStreakRewardType> Types;
+  bool IsHaveMaxBonus = false;
+  engine::BigInteger Soft;  // of one reward of this type
+};
+// The day has been celebrated, its rewards come next.
+struct SignalOnCompletedDayAnimationEnd {};
+
+// For quests and achievements.
+struct SignalCompleteStreak {};
+struct SignalGainStreak {
+  int Value = 0;  // days
+};
+struct SignalResetStreakAchievementsProgress {};
+
 }  // namespace streak

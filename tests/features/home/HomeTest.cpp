@@ -12,6 +12,7 @@
 #include "features/home/HomeSignals.h"
 #include "features/home/view/GameplayHudController.h"
 #include "features/profile/ProfileSignals.h"
+#include "features/streak/StreakSignals.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
 #include "ui/GameContent.h"
@@ -53,7 +54,12 @@ class HomeTest : public testing::Test {
   // With everything that is still to come.
   void StartWithAllWindows() {
     using namespace ui::WindowNames;
-    Start(BindEmptyWindows<CAREER, STREAK, AUTHORIZATION_OFFER, FORTUNE_WHEEL, BINGO, CARDS_LIST, IN_APP,
+    streak::StreakInfoValue streak;
+    streak.updateDate = 4'000'000'000'000;
+    streak.streak = 365;
+    streak.incomeBonus = "0";
+    _game.Game().Project().Signals().Fire(streak::SignalGetStreakInfo{streak});
+    Start(BindEmptyWindows<CAREER, AUTHORIZATION_OFFER, FORTUNE_WHEEL, BINGO, CARDS_LIST, IN_APP,
                            COACH_SELECTION, SPEED_BOOST, QUESTS, TOURNAMENT, WITHDRAWAL>);
   }
 
@@ -263,6 +269,7 @@ TEST_F(HomeTest, AllItsButtonsFitOnTheSmallestPhone) {
   QCoreApplication::processEvents();
   _game.Wait(0.1);
   _game.Picture("320");
+  EXPECT_TRUE(_game.Sees("StreakSidebarItemView"));
   const auto right = [this](const char* button) {
     const ui::Node& node = *_game.Find(button);
     return node.ScreenPosition().X + node.ScreenSize().X / 2;

@@ -23,7 +23,6 @@ std::vector<HomeController::FeatureButton> HomeController::FeatureButtons() {
   };
   return {
       {View.AnalyticsButton, CAREER, Content::None, "", openStats},
-      {View.StreakButton, STREAK},
       {View.LoginOfferButton, AUTHORIZATION_OFFER},
       {View.ReferralButton, REFERRAL_SUGGESTION_WINDOW},
       {View.FreeSpinButton, FORTUNE_WHEEL, Content::Spin, "freespin"},

@@ -19,7 +19,7 @@ class HomeView : public ui::UiView {
   using UiView::UiView;
   ui::Text CoinIncomeText{this, "coinIncomeText"};
   ui::Button AnalyticsButton{this, "analyticsButton"};
-  ui::Button StreakButton{this, "streakButton"};
+  ui::Object StreakSidebarView{this, "streakSidebarView"};  // the place for it
   ui::Button LoginOfferButton{this, "loginOfferButton"};
   ui::Button ReferralButton{this, "referralButton"};
   ui::Button FreeSpinButton{this, "freeSpinButton"};

@@ -7,7 +7,7 @@ SceneItem {
     id: root
     required property TextElement coinIncomeText
     required property ButtonElement analyticsButton
-    required property ButtonElement streakButton
+    required property ObjectElement streakSidebarView
     required property ButtonElement loginOfferButton
     required property ButtonElement referralButton
     required property ButtonElement freeSpinButton
@@ -71,7 +71,7 @@ SceneItem {
             }
         }
         FeatureButton { element: root.analyticsButton; icon: "icons/medal" }
-        FeatureButton { element: root.streakButton; icon: "icons/freeze" }
+        UiObject { element: root.streakSidebarView }
         FeatureButton { element: root.loginOfferButton; kind: "special"; icon: "icons/gift" }
         FeatureButton { element: root.referralButton; kind: "special"; icon: "icons/friends" }
         FeatureButton {

@@ -15,6 +15,7 @@
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/memberships/MembershipSignals.h"
 #include "features/profile/ProfileSignals.h"
+#include "features/streak/StreakSignals.h"
 #include "features/unit_shop/UnitShopSignals.h"
 #include "features/wallet/WalletSignals.h"
 #include "ui/WindowSignals.h"
@@ -86,10 +87,19 @@ void GameEventsCollector::Initialize() {
   Count<ui::SignalChangeTheme>({"game.opentheme"}, AtOnce);
   Count<community::SignalOpenNews>({"game.opennews"}, AtOnce);
   Count<cards::SignalCardUpgrade>({"game.upgradecoach"}, AtOnce);
+  Count<streak::SignalCompleteStreak>({"game.completestreak"}, AtOnce);
   Count<profile::SignalBossWin>(
       Numbered("game.bosswin.", 3), WithNextSave,
       [](const profile::SignalBossWin& signal) -> std::int64_t { return signal.Value; });
   Count<lootboxes::SignalLootboxOpened>(Numbered("game.openchest.", 3));
+  Count<streak::SignalGainStreak>(
+      Numbered("game.gainstreak.", 4), WithNextSave,
+      [](const streak::SignalGainStreak& signal) -> std::int64_t { return signal.Value; });
+  _subscriptions += _bus.Subscribe<streak::SignalResetStreakAchievementsProgress>([this] {
+    for (const std::string& key : Numbered("game.gainstreak.", 4)) {
+      _events.ResetValueCollector(EventLifeType::PlayerLife, key);
+    }
+  });
   Count<economy::SignalSpendQarn>({"game.spendqarn"});
   Count<economy::SignalSpeedBoostActivate>(Numbered("game.activatespeedboost.", 3));
   Count<economy::SignalSpendScience>(Numbered("game.spendscience.", 3), WithNextSave,

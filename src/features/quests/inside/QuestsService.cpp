@@ -92,7 +92,7 @@ void QuestsService::OnCompleted(const SignalCompletedQuests& signal) {
   _bus.Fire<SignalGoalsChanged>();
 }
 
-// The server completes a day of the streak, and nobody counts it.
+// The day of the streak may have been completed on another device.
 void QuestsService::CountStreakDay(const QuestModel& quest) {
   const streak::DayStreakEntity* today = _player.IsAuthorized() ? _streak.CurrentDayEntity() : nullptr;
   if (!today || today->DayStatus().Value != streak::EStreakDayStatus::Completed) return;

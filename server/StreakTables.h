@@ -1,0 +1,36 @@
+#pragma once
+
+#include "features/streak/StreakValues.h"
+
+// What the server gives for playing day after day.
+namespace server {
+
+struct StreakRewardVo {
+  streak::EStreakRewardType Type = streak::EStreakRewardType::Soft;
+  int EveryDays = 1;
+
+  void Describe(engine::json::Fields& f) {
+    f("Type", Type);
+    f("EveryDays", EveryDays);
+  }
+};
+
+struct StreakRewardsDatabase {
+  std::vector<StreakRewardVo> Rewards;
+  int HardReward = 0;   // in price units
+  int IncomeBonus = 0;  // percent on top for each reward of this kind, as long as the streak lasts
+  int MaxIncomeBonus = 0;
+  int StatusId = 0;                 // a membership; who has one keeps it longer instead
+  engine::Decimal SaveStreakPrice;  // in hard currency
+
+  void Describe(engine::json::Fields& f) {
+    f("Rewards", Rewards);
+    f("HardReward", HardReward);
+    f("IncomeBonus", IncomeBonus);
+    f("MaxIncomeBonus", MaxIncomeBonus);
+    f("StatusId", StatusId);
+    f("SaveStreakPrice", SaveStreakPrice);
+  }
+};
+
+}  // namespace server

@@ -1,0 +1,99 @@
+#include "features/streak/view/StreakController.h"
+
+#include "core/StringExtensions.h"
+#include "ui/WindowSignals.h"
+
+namespace streak {
+
+using engine::EEase;
+using engine::Tween;
+
+void StreakWindow::AddControllers() { AddController<StreakController>(); }
+
+void StreakController::Initialize() {
+  _subscriptions += View.BackButton.OnClick([this] { ui::BackWindow(_bus); });
+  _subscriptions += View.CloseRewardButton.OnClick([this] { EndCompletedDayAnimation(); });
+  _subscriptions +=
+      _bus.Subscribe<SignalOnStreakRewardSuccess>(this, &StreakController::StartCompletedDayAnimation);
+  _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] {
+    if (IsActive()) ShowRewards();
+  });
+  SetState(true);
+}
+
+void StreakController::InitializeStreak(DayStreakEntity& data) {
+  View.Duration.Relink(data);
+  View.Timer.Relink(data);
+}
+
+void StreakController::OnShow() { ShowRewards(); }
+
+void StreakController::SetState(bool isDefault) {
+  for (ui::Node* node :
+       std::initializer_list<ui::Node*>{&View.BackButton, &View.ActiveStreakDuration, &View.TimerContainer}) {
+    node->SetActive(isDefault);
+  }
+  View.ScrollableDaysCounter.SetActive(!isDefault);
+  View.ScrollableDaysCounter.SetFill(0);
+  View.CloseRewardButton.SetActive(!isDefault);
+  View.HeaderContainer.SetScale(isDefault);
+  View.StreakRewardTexts.SetScale(isDefault);
+  View.DayImage.Set(_styles.GetStatusSprite(EStreakDayStatus::NotCompleted));
+}
+
+void StreakController::ShowRewards() {
+  const DayStreakEntity& data = *_streak.DataEntity();
+  const int status = data.StatusDaysLeft().Value;
+  View.StatusRewardText.Set(core::Format(
+      _texts.Find(status == 0 ? "UI.DayStreak.StatusReward.Today" : "UI.DayStreak.StatusReward.Format"),
+      {std::to_string(status)}));
+  const int income = data.IncomeDaysLeft().Value;
+  View.IncomeRewardText.Set(core::Format(
+      _texts.Find(income == 0 ? "UI.DayStreak.OfflineIncome.Today" : "UI.DayStreak.OfflineIncome.Format"),
+      {data.IncomeReward().Value, std::to_string(income)}));
+}
+
+void StreakController::StartCompletedDayAnimation() {
+  const DayStreakEntity& today = *_streak.CurrentDayEntity();
+  StreakCalendarItemView& item = View.Calendar->Days.GetDay(today.DayOfWeek().Value);
+  // The streak may have been asked for since.
+  const bool isCounted = today.DayStatus().Value == EStreakDayStatus::Completed;
+  const int before = _streak.ActiveStreakDuration().Value - isCounted;
+  View.OldStreakDaysAmount.Set(std::to_string(before));
+  View.NewStreakDaysAmount.Set(std::to_string(before + 1));
+  SetState(false);
+  ui::OpenWindow<StreakWindow>(_bus);
+
+  const auto setDay = [this, &item](EStreakDayStatus status) {
+    item.DayStatusImage.Set(_styles.GetStatusSprite(status));
+  };
+  const auto grow = [](ui::Node& node, double seconds) {
+    return Tween(0.0, 1.0, seconds, [&node](double scale) { node.SetScale(scale); });
+  };
+  const double seconds = _animation.StreakCounterMoveDuration;
+  _celebration =
+      _tweens.Play(Tween(
+                       0.0, 1.0, seconds,
+                       [this](double rolled) { View.ScrollableDaysCounter.SetFill(rolled); }, EEase::InExpo)
+                       .Then([this, setDay] {
+                         View.DayImage.Set(_styles.GetStatusSprite(EStreakDayStatus::Completed));
+                         View.DayFire.Burst();
+                         _vibration.StartVibration(ui::EVibrationType::Long);
+                         setDay(EStreakDayStatus::NotCompleted);
+                       })
+                       .Wait(1)
+                       .Append(grow(View.StreakRewardTexts, seconds))
+                       .Join(grow(View.HeaderContainer, seconds))
+                       .Then([&item] { item.FireAnimation.Burst(); })
+                       .Wait(0.2)
+                       .Then([setDay] { setDay(EStreakDayStatus::Completed); }));
+}
+
+void StreakController::EndCompletedDayAnimation() {
+  _celebration.End();
+  SetState(true);
+  ui::CloseWindow<StreakWindow>(_bus);
+  _bus.Fire<SignalOnCompletedDayAnimationEnd>();
+}
+
+}  // namespace streak

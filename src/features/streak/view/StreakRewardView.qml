@@ -1,0 +1,86 @@
+import QtQuick
+import Ui
+import Style
+
+ScreenItem {
+    id: root
+    required property ObjectElement rewardsCollection
+    required property ObjectElement bonusView
+    required property ObjectElement cardSpawnPoint
+    required property ObjectElement maxBonusText
+    required property ButtonElement continueButton
+
+    Rectangle {
+        anchors.fill: parent
+        color: Theme.background
+    }
+    Picture {
+        name: "effects/rays"
+        width: parent.width * 1.6
+        height: width
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: parent.height / 2 - height / 2
+        opacity: 0.5
+    }
+    Confetti {}
+    Column {
+        id: column
+        y: Theme.safeTop + 64
+        width: parent.width
+        spacing: Theme.margin
+        Ribbon {
+            kind: "buy"
+            text: Texts.find("UI.DayStreak.Reward.Title")
+            anchors.horizontalCenter: parent.horizontalCenter
+        }
+        UiObject {
+            element: root.rewardsCollection
+            content: cards
+            anchors.horizontalCenter: parent.horizontalCenter
+            Grid {
+                id: cards
+                columns: visibleChildren.length === 4 ? 2 : 3
+                spacing: Theme.gap
+            }
+        }
+        Column {
+            width: parent.width - 2 * Theme.margin
+            anchors.horizontalCenter: parent.horizontalCenter
+            UiObject {
+                element: root.bonusView
+                width: parent.width
+                Label {
+                    text: Texts.find("UI.DayStreak.Reward.Bonus")
+                    width: parent.width
+                    wrap: true
+                    horizontalAlignment: Text.AlignHCenter
+                }
+            }
+            UiObject {
+                element: root.maxBonusText
+                width: parent.width
+                Label {
+                    text: Texts.find("UI.DayStreak.Reward.MaxBonus")
+                    width: parent.width
+                    wrap: true
+                    ink: Theme.textGood
+                    horizontalAlignment: Text.AlignHCenter
+                }
+            }
+        }
+    }
+    UiObject {
+        element: root.cardSpawnPoint
+        width: 1
+        height: 1
+        x: parent.width / 2
+        y: parent.height
+    }
+    PushButton {
+        element: root.continueButton
+        text: Texts.find("UI.DayStreak.Reward.Continue")
+        width: 220
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: parent.height - height - Theme.margin - Theme.safeBottom
+    }
+}

@@ -1,0 +1,79 @@
+import QtQuick
+import Ui
+import Style
+
+ScreenItem {
+    id: root
+    required property TextElement activeStreakDuration
+    required property TextElement streakSavePrice
+    required property ButtonElement buyButton
+    required property ButtonElement closeButton
+    required property ObjectElement warningFrame
+    required property ButtonElement warningAcceptButton
+    required property ButtonElement warningCancelButton
+
+    PopupFrame {
+        title: Texts.find("UI.DayStreak.Save.Title")
+        kind: "danger"
+        close: root.closeButton
+
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: Theme.gap
+            Picture {
+                name: "icons/streak-off"
+                width: 96
+                height: 96
+            }
+            Label {
+                element: root.activeStreakDuration
+                size: 44
+                font.weight: Font.Black
+                height: 96
+            }
+        }
+        Label {
+            text: Texts.find("UI.DayStreak.Save.Text")
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
+            wrap: true
+        }
+        Column {
+            width: parent.width
+            spacing: Theme.gap
+            PushButton {
+                element: root.buyButton
+                kind: "special"
+                icon: "icons/hard"
+                text: root.streakSavePrice
+                width: 200
+                anchors.horizontalCenter: parent.horizontalCenter
+            }
+        }
+    }
+    UiObject {
+        element: root.warningFrame
+        anchors.fill: parent
+        PopupFrame {
+            Label {
+                text: Texts.find("UI.DayStreak.Save.Warning")
+                width: parent.width
+                horizontalAlignment: Text.AlignHCenter
+                wrap: true
+            }
+            PushButton {
+                element: root.warningCancelButton
+                kind: "buy"
+                text: Texts.find("UI.DayStreak.Save.Cancel")
+                width: parent.width
+            }
+            PushButton {
+                element: root.warningAcceptButton
+                kind: "off"
+                size: Theme.body
+                text: Texts.find("UI.DayStreak.Save.Accept")
+                width: parent.width
+            }
+        }
+    }
+}

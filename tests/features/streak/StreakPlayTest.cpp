@@ -1,0 +1,210 @@
+#include <gmock/gmock.h>
+
+#include "core/ITimeProvider.h"
+#include "core/SIUtils.h"
+#include "features/economy/ICurrencyService.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "features/quests/IGameEventManager.h"
+#include "features/streak/StreakSignals.h"
+#include "server/Holdings.h"
+#include "tests/EveryPhone.h"
+
+namespace {
+
+using namespace session::calls;
+using economy::ECurrencyType;
+using streak::EStreakDayStatus;
+
+constexpr std::int64_t Day = 24 * 60 * 60;
+
+// A player with an account, whose streak the server keeps.
+class StreakPlayTest : public testing::Test {
+ protected:
+  struct StreakDay {
+    std::int64_t Day = 0;
+    EStreakDayStatus Status = EStreakDayStatus::Completed;
+    void Describe(engine::json::Fields& f) {
+      f("Day", Day);
+      f("Status", Status);
+    }
+  };
+  struct Streak {
+    static constexpr const char* Kind = "streak";
+    int Length = 0;
+    std::vector<StreakDay> LastDays;
+    void Describe(engine::json::Fields& f) {
+      f("Length", Length);
+      f("LastDays", LastDays);
+    }
+  };
+
+  // The last of `length` days in a row was so many days ago.
+  void Begin(int length, int daysAgo, const engine::Decimal& gems = 0) {
+    _game.HasStreakRewards = true;
+    _game.Server().Keep(RegisteredAccount());
+    server::HoldingsRecord has;
+    has.Hard = gems;
+    _game.Server().Keep(has);
+    Streak streak{length, {}};
+    const std::int64_t last = Now() / Day - daysAgo;
+    for (std::int64_t day = last - std::min(length, 7) + 1; day <= last; ++day)
+      streak.LastDays.push_back({day});
+    _game.Server().Keep(streak);
+    _game.Restart();
+  }
+  std::int64_t Now() { return _game.Get<core::ITimeProvider>().NetworkTimeS().Value(); }
+  // The server's clock, with the game closed.
+  void SetTime(std::int64_t seconds) { _game.Server().SetTime(seconds * 1000); }
+  engine::BigInteger Coins() {
+    return _game.Get<economy::ICurrencyService>().GetCurrency(ECurrencyType::Soft).CurrencyAmount().Value;
+  }
+  engine::Decimal Gems() {
+    return _game.Get<economy::ICurrencyService>()
+        .GetCurrency(ECurrencyType::Game)
+        .FractionalCurrencyAmount()
+        .Value;
+  }
+  int DaysInARow() {
+    return _game.Get<quests::IGameEventManager>().GetKeyValue(quests::EventLifeType::PlayerLife,
+                                                              "game.gainstreak.1");
+  }
+  size_t Asked() { return _game.Server().Received(GetStreakInfo).size(); }
+  void Celebrate() {
+    _game.WaitFor("StreakView");
+    _game.Wait(3.5);
+    _game.Tap("closeRewardButton");
+    _game.WaitFor("StreakRewardView");
+    _game.Wait(2);
+  }
+
+  GameDriver _game;
+};
+
+TEST_F(StreakPlayTest, TheFirstVisitOfADayIsCelebratedOnce) {
+  Begin(4, 1);
+  _game.WaitFor("StreakView");
+  const engine::BigInteger after = Coins();
+  _game.Wait(0.3);
+  EXPECT_EQ(_game.Text("oldStreakDaysAmount"), "4");
+  EXPECT_EQ(_game.Text("newStreakDaysAmount"), "5");
+  const size_t asked = Asked();
+  Celebrate();
+  EXPECT_EQ(Asked(), asked + 1);
+  EXPECT_EQ(DaysInARow(), 5);
+  EXPECT_GT(after, 0);
+  EXPECT_TRUE(_game.Sees(core::SIUtils::GetValueWithSuffix(after, true))) << _game.Texts();
+  _game.Tap("continueButton");
+  _game.Wait(1);
+  EXPECT_TRUE(_game.Sees("HomeView"));
+
+  _game.Restart();
+  _game.Wait(5);
+  EXPECT_TRUE(_game.Sees("HomeView"));
+  EXPECT_FALSE(_game.Sees("StreakView"));
+  EXPECT_FALSE(_game.Sees("StreakSidebarItemView")) << "the day is done";
+}
+
+TEST_F(StreakPlayTest, AtMidnightAnotherDayBegins) {
+  Begin(3, 0);
+  const std::int64_t midnight = (Now() / Day + 1) * Day;
+  SetTime(midnight - 3725 - 1);
+  _game.Restart();
+  _game.Wait(2);
+  _game.Tap("analyticsButton");
+  _game.Wait(1);
+  EXPECT_TRUE(_game.Sees("01h 02m")) << _game.Texts();
+  EXPECT_EQ(_game.FindAll("StreakCalendarItemView").size(), 7u);
+  _game.Picture("career");
+  const size_t asked = Asked();
+  _game.Wait(3740);
+  EXPECT_EQ(Asked(), asked + 1);
+  EXPECT_FALSE(_game.Sees("StreakView")) << "not while the player is elsewhere";
+  _game.Tap("CareerView.close");
+  Celebrate();
+  EXPECT_EQ(DaysInARow(), 4);
+}
+
+TEST_F(StreakPlayTest, ALostStreakIsBoughtBackOnce) {
+  Begin(4, 3, {125, 2});
+  _game.WaitFor("StreakSaveView");
+  _game.Wait(0.5);
+  _game.Picture("lost");
+  _game.Tap("StreakSaveView.buyButton");
+  _game.WaitFor("NotEnoughCurrencyView");
+  EXPECT_TRUE(_game.Sees("1.25")) << _game.Texts();
+  _game.Wait(0.3);
+  _game.Tap("NotEnoughCurrencyView.close");
+  _game.Wait(0.5);
+
+  Begin(4, 3, 10);
+  _game.WaitFor("StreakSaveView");
+  _game.Wait(0.5);
+  _game.Tap("StreakSaveView.buyButton");
+  _game.Tap("StreakSaveView.buyButton");
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.Server().Received(SaveStreak).size(), 1u);
+  EXPECT_EQ(Gems(), engine::Decimal(75, 1));
+  EXPECT_FALSE(_game.Sees("StreakSaveView"));
+  EXPECT_TRUE(_game.Sees("HomeView"));
+  Celebrate();
+  EXPECT_EQ(DaysInARow(), 5);
+}
+
+TEST_F(StreakPlayTest, WhoGivesAStreakUpSaysSoTwice) {
+  Begin(4, 3);
+  _game.WaitFor("StreakSaveView");
+  _game.Wait(0.5);
+  _game.Tap("StreakSaveView.closeButton");
+  _game.Wait(0.3);
+  _game.Picture("warning");
+  _game.Tap("warningCancelButton");
+  _game.Wait(0.3);
+  EXPECT_TRUE(_game.Sees("StreakSaveView.buyButton"));
+  _game.Tap("StreakSaveView.closeButton");
+  _game.Wait(0.3);
+  _game.Tap("warningAcceptButton");
+  _game.Wait(0.5);
+  EXPECT_FALSE(_game.Sees("StreakSaveView"));
+  _game.WaitFor("StreakView");
+  EXPECT_EQ(_game.Text("newStreakDaysAmount"), "1");
+  Celebrate();
+  EXPECT_EQ(DaysInARow(), 1);
+}
+
+// Whatever became of it, the server is asked once there is a connection again.
+TEST_F(StreakPlayTest, ALostAnswerCostsNothingTwice) {
+  Begin(4, 3, 10);
+  _game.WaitFor("StreakSaveView");
+  _game.Wait(0.5);
+  _game.Server().Delay(SaveStreak);
+  _game.Tap("StreakSaveView.buyButton");
+  _game.Wait(0.2);
+  _game.Server().HangUp();
+  Celebrate();
+  EXPECT_EQ(_game.Server().Received(SaveStreak).size(), 1u);
+  EXPECT_EQ(Gems(), engine::Decimal(75, 1));
+}
+
+TEST_F(StreakPlayTest, EveryScreenReadsWellOnEveryPhone) {
+  Begin(209, 1);
+  _game.WaitFor("StreakView");
+  _game.Wait(0.4);
+  _game.Picture("rolling");
+  _game.Wait(3);
+  OnEveryPhone(_game, [this](const std::string& phone) { LookAt(_game, "StreakView", phone); });
+  Celebrate();
+  OnEveryPhone(_game, [this](const std::string& phone) { LookAt(_game, "StreakRewardView", phone); });
+  _game.Tap("continueButton");
+  _game.Wait(0.5);
+  _game.Tap("analyticsButton");
+  OnEveryPhone(_game, [this](const std::string& phone) { LookAt(_game, "CareerView", phone); });
+
+  Begin(34, 2);
+  _game.WaitFor("StreakSaveView");
+  OnEveryPhone(_game, [this](const std::string& phone) { LookAt(_game, "StreakSaveView", phone); });
+  _game.Tap("StreakSaveView.closeButton");
+  OnEveryPhone(_game,
+               [this](const std::string& phone) { LookAt(_game, "StreakSaveView", phone + "-warning"); });
+}
+
+}  // namespace
