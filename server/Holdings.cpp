@@ -105,6 +105,14 @@ void Holdings::AddBingoItem(int id, int amount) {
   Save();
 }
 
+void Holdings::TakeBingoItem(int id, int amount) {
+  int& owned = RowOf(_record.BingoItems, &bingo::BingoItem::ItemId, id).Amount;
+  if (owned == 0) throw Refusal(net::ErrorCode::NoBingoItem, "the player has no such item");
+  if (owned < amount) throw Refusal(net::ErrorCode::NotEnoughBingoItemAmount, "not enough of an item");
+  owned -= amount;
+  Save();
+}
+
 void Holdings::Move(const engine::Decimal& amount, engine::Decimal& from, engine::Decimal& fromP,
                     engine::Decimal& to, engine::Decimal& toP) {
   if (from + fromP < amount) throw Refusal(net::ErrorCode::NotEnoughBalance, "not enough hard currency");

@@ -75,6 +75,8 @@ class Holdings {
   void TakeLootbox(int id);
 
   void AddBingoItem(int id, int amount);
+  // Refuses when there aren't so many.
+  void TakeBingoItem(int id, int amount);
 
  private:
   void Save() { _call.Save(_record); }

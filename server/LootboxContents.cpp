@@ -1,5 +1,7 @@
 #include "server/LootboxContents.h"
 
+#include "server/Draw.h"
+
 namespace server {
 
 lootboxes::OpenLootboxValue LootboxContents::Draw(const lootboxes::LootboxSettingsVo& lootbox,
@@ -8,20 +10,9 @@ lootboxes::OpenLootboxValue LootboxContents::Draw(const lootboxes::LootboxSettin
   lootboxes::OpenLootboxValue drawn;
   drawn.LootboxId = lootbox.Id;
   drawn.ScienceReward = _random.Range(rewards.ScienceReward.ScienceMin, rewards.ScienceReward.ScienceMax + 1);
-  drawn.HardReward = DrawHard(rewards.NuvelRewards);
+  if (const auto* hard = DrawByWeight(_random, rewards.NuvelRewards)) drawn.HardReward = hard->Amount;
   for (const auto& row : rewards.CardRewards) DrawCards(row, location, drawn.CardRewards);
   return drawn;
-}
-
-std::int64_t LootboxContents::DrawHard(const std::vector<lootboxes::NuvelRewardSettingsVo>& rewards) const {
-  float sum = 0;
-  for (const auto& reward : rewards) sum += reward.Weight;
-  float place = _random.Value() * sum;
-  for (const auto& reward : rewards) {
-    place -= reward.Weight;
-    if (place < 0) return reward.Amount;
-  }
-  return rewards.empty() ? 0 : rewards.back().Amount;
 }
 
 void LootboxContents::DrawCards(const lootboxes::CardRewardSettingsVo& row, int location,

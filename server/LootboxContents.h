@@ -17,7 +17,6 @@ class LootboxContents {
   lootboxes::OpenLootboxValue Draw(const lootboxes::LootboxSettingsVo& lootbox, int location) const;
 
  private:
-  std::int64_t DrawHard(const std::vector<lootboxes::NuvelRewardSettingsVo>& rewards) const;
   void DrawCards(const lootboxes::CardRewardSettingsVo& row, int location,
                  std::vector<lootboxes::CardReward>& drawn) const;
   std::vector<int> CardsToFind(cards::ECardRarity rarity, int location) const;

@@ -112,7 +112,7 @@ struct BingoItemSeasonWeightsVo {
 struct BingoItemWeightsDatabase {
   std::vector<BingoItemSeasonWeightsVo> SeasonWeights;
 
-  const BingoItemWeightsVo& GetBingoItemWeightsVo(int id) const;
+  const std::vector<BingoItemWeightsVo>& GetBySeason(int season) const;
 
   void Describe(engine::json::Fields& f) { f("SeasonWeights", SeasonWeights); }
 };

@@ -19,6 +19,7 @@ void BindJackpotsGame(engine::Scope& scope) {
   scope.Bind<JackpotInappPanelController>()
       .As<shop::IInAppCategoryController, IJackpotInappPanelController>();
   ui::BindWindow<JackpotWinnersWindow>(scope);
+  ui::BindWindow<BingoLeaderboardWindow>(scope);
   ui::BindUiView<JackpotWinnersController, JackpotWinnersView>(scope);
 }
 

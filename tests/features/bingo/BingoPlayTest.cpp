@@ -1,10 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "features/bingo/BingoNFTContext.h"
-#include "features/content_unlocking/inside/GameContentDatabase.h"
-#include "features/profile/PlayerProfileContext.h"
+#include "features/economy/ICurrencyService.h"
+#include "features/progress/CommandContext.h"
 #include "server/BingoSeasons.h"
-#include "session/server/Catalogue.h"
+#include "server/Holdings.h"
+#include "server/Jackpots.h"
 #include "tests/EveryPhone.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
@@ -12,29 +13,234 @@
 namespace {
 
 using bingo::ESeasonState;
+using session::calls::CraftBingoRecipe;
+using session::calls::GetBingoData;
+
+// What the first row of the first season takes: of the common things two.
+const std::vector<bingo::BingoItem> FirstRow = {{101, 2}, {102, 1}, {103, 1}, {104, 2}};
 
 class BingoPlayTest : public testing::Test {
  protected:
-  void Tell(std::vector<bingo::BingoItem> items) {
-    bingo::BingoDataValue data;
-    data.BingoSeasonInfo = server::BingoSeasons().At(_game.Clock().UnixMilliseconds());
-    data.BingoItems = std::move(items);
-    _game.Server().Push(session::calls::GetBingoData, data);
+  // The player has an account, and comes back to these items.
+  void Begin(const std::vector<bingo::BingoItem>& items) {
+    _game.Server().Keep(RegisteredAccount());
+    Own(items);
+    _game.Restart();
     _game.Wait(0.2);
   }
-  void Open(std::string_view window) {
+  void Own(const std::vector<bingo::BingoItem>& items) {
+    server::HoldingsRecord record;
+    record.BingoItems = items;
+    _game.Server().Keep(record);
+  }
+  static std::vector<bingo::BingoItem> FullCard() {
+    std::vector<bingo::BingoItem> items;
+    for (int id = 101; id <= 116; ++id) items.push_back({id, 2});
+    return items;
+  }
+  void Open(std::string_view window = ui::WindowNames::BINGO) {
     ui::OpenWindow(_game.Game().Scenes().FindContext("GameContext")->Signals(), std::string(window));
     _game.Wait(0.6);
   }
+  void Craft(const std::string& button) {
+    _game.Tap(button);
+    _game.WaitFor("ConfirmCraftView");
+    _game.Wait(0.4);
+  }
+  bool CanPress(const std::string& button) {
+    return static_cast<ui::Button*>(_game.Find(button))->IsInteractable();
+  }
+  std::string Gems() {
+    return _game.Get<economy::ICurrencyService>()
+        .GetCurrency(economy::ECurrencyType::Game)
+        .FractionalCurrencyAmount()
+        .Value.ToString();
+  }
+  int Amount(int item) {
+    const bingo::BingoNFTEntity* entity = _game.Get<bingo::BingoNFTContext>().GetEntityWithId(item);
+    return entity ? entity->Amount().Value : 0;
+  }
+  ESeasonState State() { return _game.Get<bingo::BingoNFTContext>().BingoSeasonState().Value; }
+  int Season() { return _game.Get<bingo::BingoNFTContext>().CurrentSeason().Value; }
+  size_t Starts() { return _game.Server().Received(session::calls::ClientVersion).size(); }
+
+  // The game starts `seconds` before the present phase of the season ends.
+  void StartBeforeEnd(int seconds) {
+    const std::int64_t now = _game.Clock().UnixMilliseconds() + _shift;
+    const bingo::BingoSeasonInfo season = server::BingoSeasons().At(now);
+    const bool isOver = season.SeasonState == ESeasonState::AfterActivity;
+    const std::int64_t end =
+        season.LastUpdateTimeMs + (isOver ? season.SeasonStartDelayMs : season.SeasonDurationMs);
+    SetServerTime(end - seconds * 1000);
+    _game.Restart();
+  }
+  void SetServerTime(std::int64_t time) {
+    _game.Server().SetTime(time);
+    _shift = time - _game.Clock().UnixMilliseconds();
+  }
 
   GameDriver _game;
+  std::int64_t _shift = 0;
 };
 
+TEST_F(BingoPlayTest, ALineIsFilledAndBringsGems) {
+  Begin({{101, 1}, {102, 1}, {103, 1}, {104, 2}});
+  Open();
+  EXPECT_EQ(_game.Text("BingoNftItemView.amountText"), "x1");
+  EXPECT_FALSE(CanPress("craftButton"));
+
+  Own(FirstRow);
+  _game.Get<progress::CommandContext>().CreateEntity().AddGiveOutBingoNftItem(101, 1);
+  _game.Wait(0.2);
+  EXPECT_EQ(_game.Text("BingoNftItemView.amountText"), "x2");
+  EXPECT_TRUE(CanPress("craftButton"));
+
+  Craft("craftButton");
+  EXPECT_EQ(_game.Text("ConfirmCraftView.rewardAmountText"), "25");
+  _game.TapAt(_game.Place("descriptionText"));
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("ConfirmCraftView"));
+  _game.TapAt({20, 20});
+  _game.WaitForEnd("ConfirmCraftView");
+  EXPECT_TRUE(_game.Server().Received(CraftBingoRecipe).empty()) << "he didn't want it after all";
+
+  Craft("craftButton");
+  _game.Tap("ConfirmCraftView.okButton");
+  _game.WaitFor("CongratulationView");
+  _game.Wait(0.5);
+  _game.Picture("reward");
+  EXPECT_EQ(_game.Text("CongratulationView.rewardText"), "x25");
+  EXPECT_EQ(Gems(), "25");
+  for (const bingo::BingoItem& item : FirstRow) EXPECT_EQ(Amount(item.ItemId), 0);
+  EXPECT_FALSE(CanPress("craftButton"));
+
+  _game.Restart();
+  EXPECT_EQ(Gems(), "25");
+  EXPECT_EQ(Amount(101), 0);
+}
+
+TEST_F(BingoPlayTest, TheFullCardWinsTheJackpot) {
+  Begin(FullCard());
+  Open();
+  _game.Wait(40);
+  for (int i = 0; i < 8; ++i) EXPECT_FALSE(CanPress("craftButton#" + std::to_string(i)));
+  _game.Picture("full");
+  Craft("craftButton#8");
+  const std::string jackpot = _game.Text("ConfirmCraftView.rewardAmountText");
+  EXPECT_EQ(jackpot, _game.Text("bingoJackpotPool"));
+  _game.Tap("ConfirmCraftView.okButton");
+  _game.WaitFor("CongratulationView");
+  _game.Wait(0.5);
+  EXPECT_EQ(Gems(), std::to_string(std::stoi(jackpot) + 100)) << "with what the card itself brings";
+  EXPECT_EQ(_game.Text("CongratulationView.rewardText"), "x" + Gems());
+  _game.Tap("CongratulationView.close");
+  _game.Wait(0.5);
+  _game.Tap("leaderboardButton");
+  _game.WaitFor("JackpotWinnersView");
+  _game.Wait(0.5);
+  _game.Picture("winners");
+  EXPECT_EQ(_game.Text("JackpotWinnerItemView.nickName"), "Captain");
+}
+
+TEST_F(BingoPlayTest, ACraftWhoseAnswerIsLostCountsOnce) {
+  Begin(FirstRow);
+  Open();
+  Craft("craftButton");
+  _game.Server().Delay(CraftBingoRecipe);
+  _game.Tap("ConfirmCraftView.okButton");
+  _game.Wait(0.5);
+  _game.Server().HangUp();
+  _game.WaitFor("CongratulationView");
+  _game.Wait(1);
+  EXPECT_EQ(Gems(), "25");
+  EXPECT_EQ(Amount(101), 0);
+  EXPECT_EQ(_game.Server().Received(CraftBingoRecipe).size(), 1u);
+}
+
+TEST_F(BingoPlayTest, ARefusedCraftBringsTheTrueAmounts) {
+  Begin(FirstRow);
+  Open();
+  Own({{101, 1}});
+  Craft("craftButton");
+  _game.Allow("lobby_craftBingoRecipe");
+  _game.Tap("ConfirmCraftView.okButton");
+  _game.Wait(1);
+  EXPECT_EQ(Gems(), "0");
+  EXPECT_EQ(Amount(101), 1);
+  EXPECT_EQ(Amount(104), 0);
+  EXPECT_FALSE(CanPress("craftButton"));
+}
+
+TEST_F(BingoPlayTest, TheNextSeasonComesByItself) {
+  Begin(FirstRow);
+  StartBeforeEnd(3605);
+  Open();
+  EXPECT_EQ(_game.Text("bingoTimer"), "1h");
+  _game.Wait(3610 - 59);
+  EXPECT_THAT(_game.Text("bingoTimer"), testing::EndsWith("s"));
+  const size_t starts = Starts();
+  _game.Wait(60);
+  EXPECT_EQ(State(), ESeasonState::AfterActivity);
+  _game.Picture("pause");
+  EXPECT_THAT(_game.Text("bingoClosedText"), testing::HasSubstr("00:23:59:"));
+  EXPECT_EQ(Starts(), starts) << "nobody is torn from the game when a season ends";
+
+  StartBeforeEnd(5);
+  EXPECT_EQ(Season(), 1);
+  _game.WaitUntil("the next season", [this] { return Season() == 2; });
+  EXPECT_EQ(State(), ESeasonState::InProgress);
+  EXPECT_EQ(Starts(), starts + 2) << "once by us, and once for the season";
+  _game.Wait(70);
+  EXPECT_EQ(Starts(), starts + 2);
+  EXPECT_EQ(Amount(101), 2) << "what was collected stays";
+}
+
+TEST_F(BingoPlayTest, ALateServerCausesOneRestartOnly) {
+  StartBeforeEnd(2);
+  _game.Wait(4);
+  StartBeforeEnd(5);
+  const size_t starts = Starts();
+  const auto synchronized = [&] { return _game.Server().Received(session::calls::GetServerTime).size(); };
+  const size_t before = synchronized();
+  _game.WaitUntil("a restart", [&] { return Starts() > starts && synchronized() > before; });
+  SetServerTime(_game.Clock().UnixMilliseconds() + _shift - 60'000);
+  _game.WaitFor("HomeView");
+  EXPECT_EQ(State(), ESeasonState::AfterActivity);
+  _game.Wait(100);
+  EXPECT_EQ(State(), ESeasonState::InProgress);
+  EXPECT_EQ(Season(), 2);
+  EXPECT_EQ(Starts(), starts + 1);
+  Open();
+  EXPECT_EQ(_game.Text("theme"), "Cats in Space");
+}
+
+TEST_F(BingoPlayTest, WithoutAnAnswerAtTheStartTheSeasonOpensLater) {
+  _game.Allow("lobby_getBingoData");
+  _game.Server().Refuse(GetBingoData, net::ErrorCode::UnknownError);
+  _game.Restart();
+  Open();
+  EXPECT_EQ(State(), ESeasonState::Closed);
+  EXPECT_EQ(_game.Text("bingoClosedText"), "Coming soon");
+  const size_t starts = Starts();
+  _game.Wait(31);
+  EXPECT_EQ(State(), ESeasonState::InProgress);
+  EXPECT_EQ(_game.FindAll("BingoNftItemView").size(), 16u);
+  EXPECT_EQ(Starts(), starts);
+}
+
 TEST_F(BingoPlayTest, LooksGoodOnEveryPhone) {
-  Tell({{101, 2}, {102, 1}, {103, 1}, {104, 2}, {106, 1}, {108, 1}, {111, 12}, {201, 3}, {211, 1}});
-  Open(ui::WindowNames::BINGO);
+  std::vector<bingo::BingoItem> items = FirstRow;
+  for (const auto& [id, amount] : {std::pair(106, 1), {108, 1}, {111, 12}, {201, 3}, {211, 1}}) {
+    items.push_back({id, amount});
+  }
+  Begin(items);
+  Open();
   OnEveryPhone(_game, [&](const std::string& phone) {
     LookAt(_game, "BingoView", phone);
+    _game.Tap("craftButton");
+    LookAt(_game, "ConfirmCraftView", phone);
+    _game.TapAt({20, 20});
+    _game.Wait(0.4);
     _game.Tap("inventoryButton");
     LookAt(_game, "BingoNftInventoryView", phone);
     _game.Tap("BingoNftItemView.itemButton");

@@ -64,13 +64,10 @@ const BingoItemVo& BingoItemsDatabase::GetBingoItemByIndex(int season, int index
   return *found;
 }
 
-const BingoItemWeightsVo& BingoItemWeightsDatabase::GetBingoItemWeightsVo(int id) const {
-  for (const BingoItemSeasonWeightsVo& season : SeasonWeights) {
-    for (const BingoItemWeightsVo& item : season.Weights) {
-      if (item.Id == id) return item;
-    }
-  }
-  throw std::out_of_range("No bingo item with " + std::to_string(id) + " ID");
+const std::vector<BingoItemWeightsVo>& BingoItemWeightsDatabase::GetBySeason(int season) const {
+  return settings::FindRow(SeasonWeights, &BingoItemSeasonWeightsVo::Season, season,
+                           "[BingoItemWeightsDatabase] No weights for season ")
+      .Weights;
 }
 
 const std::string& BingoItemIconsDatabase::GetSpriteById(int id) const {

@@ -30,6 +30,14 @@ ViewItem {
             }
         }
     }
+    // Who has filled a line shall see it.
+    SequentialAnimation on scale {
+        running: root.isReady
+        loops: Animation.Infinite
+        NumberAnimation { from: 1; to: 1.07; duration: 420; easing.type: Easing.InOutSine }
+        NumberAnimation { from: 1.07; to: 1; duration: 420; easing.type: Easing.InOutSine }
+        PauseAnimation { duration: 900 }
+    }
     UiButton {
         element: root.craftButton
         anchors.fill: parent

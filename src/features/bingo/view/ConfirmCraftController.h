@@ -20,11 +20,15 @@ class ConfirmCraftWindow : public ui::WindowBase, public ui::IPopUp {
 
 class ConfirmCraftView : public ui::UiView {
  public:
-  using UiView::UiView;
+  explicit ConfirmCraftView(ui::Node* parent) : UiView(parent) { _sheet.SetHitTarget(true); }
+
   ui::Button Beside{this, "beside"};
   ui::Text RewardAmountText{this, "rewardAmountText"};
   ui::Text DescriptionText{this, "descriptionText"};
   ui::Button OkButton{this, "okButton"};
+
+ private:
+  ui::Object _sheet{this, "sheet"};
 };
 
 // What a craft brings, before it costs the items. Who doesn't want it taps beside it.

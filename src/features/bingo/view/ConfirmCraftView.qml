@@ -5,6 +5,7 @@ import Ui
 ScreenItem {
     id: root
     required property ButtonElement beside
+    required property ObjectElement sheet
     required property TextElement rewardAmountText
     required property TextElement descriptionText
     required property ButtonElement okButton
@@ -15,31 +16,45 @@ ScreenItem {
     }
     PopupFrame {
         title: Texts.find("Ui.Bingo.ConfirmCraft.Title")
-        Row {
-            anchors.horizontalCenter: parent.horizontalCenter
-            spacing: Theme.gap
-            Picture {
-                name: "icons/hard"
-                width: 56
-                height: 56
-            }
-            Label {
-                element: root.rewardAmountText
-                size: Theme.huge
-                anchors.verticalCenter: parent.verticalCenter
-            }
-        }
-        Label {
-            element: root.descriptionText
+        Item {
             width: parent.width
-            wrap: true
-            horizontalAlignment: Text.AlignHCenter
-        }
-        PushButton {
-            element: root.okButton
-            text: Texts.find("Ui.Bingo.ConfirmCraft.Ok")
-            width: 176
-            anchors.horizontalCenter: parent.horizontalCenter
+            height: content.height
+            UiObject {
+                element: root.sheet
+                anchors.fill: parent
+                anchors.margins: -Theme.margin
+            }
+            Column {
+                id: content
+                width: parent.width
+                spacing: Theme.margin
+                Row {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    spacing: Theme.gap
+                    Picture {
+                        name: "icons/hard"
+                        width: 56
+                        height: 56
+                    }
+                    Label {
+                        element: root.rewardAmountText
+                        size: Theme.huge
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
+                }
+                Label {
+                    element: root.descriptionText
+                    width: parent.width
+                    wrap: true
+                    horizontalAlignment: Text.AlignHCenter
+                }
+                PushButton {
+                    element: root.okButton
+                    text: Texts.find("Ui.Bingo.ConfirmCraft.Ok")
+                    width: 176
+                    anchors.horizontalCenter: parent.horizontalCenter
+                }
+            }
         }
     }
 }

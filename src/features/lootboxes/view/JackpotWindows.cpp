@@ -6,16 +6,27 @@
 namespace lootboxes {
 
 void JackpotWinnersWindow::AddControllers() { AddController<JackpotWinnersController>(); }
+void BingoLeaderboardWindow::AddControllers() { AddController<JackpotWinnersController>(); }
 
 void JackpotWinnersController::Initialize() {
   _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });
-  _subscriptions += _bus.Subscribe<SignalJackpotWinners>(
-      [this](const SignalJackpotWinners& signal) { Show(signal.Value.Winners); });
+  _subscriptions += _bus.Subscribe<SignalJackpotWinners>([this](const SignalJackpotWinners& signal) {
+    _winners = signal.Value.Winners;
+    std::stable_sort(_winners.begin(), _winners.end(),
+                     [](const JackpotWinner& a, const JackpotWinner& b) { return a.WinDate < b.WinDate; });
+    OnShow();
+  });
+  _subscriptions += _bus.Subscribe<SignalBingoWinners>([this](const SignalBingoWinners& signal) {
+    _bingoWinners.assign(signal.Value.Winners.rbegin(), signal.Value.Winners.rend());
+    OnShow();
+  });
 }
 
-void JackpotWinnersController::Show(std::vector<JackpotWinner> winners) {
-  std::stable_sort(winners.begin(), winners.end(),
-                   [](const JackpotWinner& a, const JackpotWinner& b) { return a.WinDate < b.WinDate; });
+void JackpotWinnersController::OnShow() {
+  Show(_windows.IsOpen(ui::WindowNames::BINGO_LEADERBOARD) ? _bingoWinners : _winners);
+}
+
+void JackpotWinnersController::Show(const std::vector<JackpotWinner>& winners) {
   View.Nobody.SetActive(winners.empty());
   if (std::ssize(winners) < View.Collection.Count()) View.Collection.Clear();
   for (int i = 0; i < std::ssize(winners); ++i) {
