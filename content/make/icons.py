@@ -274,6 +274,30 @@ def cards(c):
         c.solid(star(0, -2, 18), GOLD)
 
 
+# A card of each rarity
+
+def card(c, color):
+    with c.moved(48, 50, turn=8):
+        c.solid(rect(-27, -40, 54, 80, 10), color)
+        c.solid(rect(-18, -31, 36, 62, 6), MILK)
+        c.solid(star(0, 0, 15), color)
+
+
+@icon
+def card_common(c):
+    card(c, GREEN)
+
+
+@icon
+def card_rare(c):
+    card(c, SKY)
+
+
+@icon
+def card_epic(c):
+    card(c, LILAC)
+
+
 @icon
 def coach(c):
     c.tube(line((52, 30), (62, 12), (80, 16)), RED, 5)

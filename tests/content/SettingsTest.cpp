@@ -25,6 +25,8 @@
 #include "features/economy/PurchaseSettings.h"
 #include "features/economy/inside/EconomySettings.h"
 #include "features/home/inside/HudTabsStylesDatabase.h"
+#include "features/lootboxes/LootboxSettingsDatabase.h"
+#include "features/lootboxes/LootboxStyles.h"
 #include "features/memberships/MembershipDatabases.h"
 #include "features/memberships/view/StatusesMembershipViewDatabase.h"
 #include "features/profile/LevelLocationsDatabase.h"
@@ -110,6 +112,8 @@ struct Tables {
   Asset<bingo::BingoItemStyleDatabase> BingoStyles;
   Asset<bingo::BingoItemWeightsDatabase> BingoWeights;
   Asset<bingo::BingoInfoContentDatabase> BingoHelp;
+  Asset<lootboxes::LootboxSettingsDatabase> Lootboxes;
+  Asset<lootboxes::LootboxesStyleDatabase> LootboxStyles;
   Asset<unit_shop::ShopDatabase> Shop;
   Asset<unit_shop::UnitShopStylesDatabase> Styles;
   Asset<unit_shop::UnitLevelColorDatabase> Colors;
@@ -151,6 +155,7 @@ class Checker {
     CheckMemberships();
     CheckSkills();
     CheckTutorials();
+    CheckLootboxes();
     CheckQuests();
     CheckBlog();
     CheckCards();
@@ -656,7 +661,7 @@ class Checker {
         Variables<skills::AutoMergeOfferVariables>(skill);
         return;
       case ESkillStrategy::AddLootbox:
-        Variables<skills::LootboxVariables>(skill);
+        Reward(Variables<skills::LootboxVariables>(skill).LootBoxId);
         return;
       case ESkillStrategy::AddCard:
         Variables<skills::CardVariables>(skill);
@@ -766,6 +771,47 @@ class Checker {
     }
   }
 
+  void CheckLootboxes() {
+    constexpr int NamedKinds = 4;  // as many have a ribbon
+    constexpr int LeastHard = 1000;
+    OneRowFor(t.Lootboxes.LootboxSettingsVos, &lootboxes::LootboxSettingsVo::Type,
+              lootboxes::ELootboxType::FreeLootbox, "FreeLootbox");
+    for (size_t i = 0; i < t.Lootboxes.LootboxSettingsVos.size(); ++i) {
+      At("LootboxSettingsDatabase", i);
+      const lootboxes::LootboxSettingsVo& lootbox = t.Lootboxes.LootboxSettingsVos[i];
+      const bool isFree = lootbox.Type == lootboxes::ELootboxType::FreeLootbox;
+      Rule(lootbox.Id == static_cast<int>(i) + 1 && lootbox.Id <= NamedKinds, "ids go up from 1 to 4");
+      Rule(
+          isFree == (lootbox.Cooldown > 0) && isFree == (lootbox.Rarity == lootboxes::ELootboxRarity::Common),
+          "the free one alone is common and cools down");
+      Rule(isFree ? lootbox.Price == 0 : lootbox.Price >= LeastHard, "a price below 1000 may be shown as 0");
+      for (const lootboxes::NuvelRewardSettingsVo& hard : lootbox.Rewards.NuvelRewards) {
+        Rule(hard.Amount >= LeastHard && hard.Weight > 0, "an amount below 1000 may be shown as 0");
+      }
+      const auto& cards = lootbox.Rewards.CardRewards;
+      Rule(std::any_of(cards.begin(), cards.end(),
+                       [](const lootboxes::CardRewardSettingsVo& row) {
+                         return row.Rarity == cards::ECardRarity::Common && row.ObligatoryAmount > 0;
+                       }),
+           "common cards are always in it");
+      Text("Lootbox." + lootbox.Name);
+      Found([&] {
+        const lootboxes::LootboxStyleVo& style = t.LootboxStyles.GetLootboxStyle(lootbox.Id);
+        for (const std::string& picture :
+             {style.LeftLootboxSprite, style.RightLootboxSprite, style.LootboxSprite}) {
+          Picture(picture);
+        }
+      });
+    }
+  }
+  // The free one comes by itself.
+  void Reward(int lootbox) {
+    Found([&] {
+      Rule(t.Lootboxes.Get(lootbox).Type == lootboxes::ELootboxType::PaidLootbox,
+           "the free lootbox is no reward");
+    });
+  }
+
   void CheckQuests() {
     for (size_t i = 0; i < t.Quests.Quests.size(); ++i) {
       At("QuestsDatabase", i);
@@ -778,6 +824,7 @@ class Checker {
       At("QuestsRewardsDatabase", i);
       const quests::QuestRewardVo& reward = t.QuestRewards.QuestRewards[i];
       Icon(reward.RewardIconName);
+      if (reward.RewardType == economy::ERewardType::Lootbox) Reward(reward.RewardId);
       Rule(reward.StatusLevel > 0 || reward.RewardType == economy::ERewardType::Soft_Currency ||
                reward.RewardType == economy::ERewardType::Hard_Currency,
            "common quests pay coins or gems");
@@ -1035,6 +1082,10 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.CoachTimers.CoachTimersVos.erase(t.CoachTimers.CoachTimersVos.begin()); }},
       {"CardSettingsDatabase.json, row 1: [CardStyleDatabase] Style for card id: 1 not found",
        [](Tables& t) { t.CardStyles.CardStyleVos.erase(t.CardStyles.CardStyleVos.begin()); }},
+      {"LootboxSettingsDatabase.json, row 1: the free one alone",
+       [](Tables& t) { t.Lootboxes.LootboxSettingsVos[0].Cooldown = 0; }},
+      {"LootboxSettingsDatabase.json, row 2: common cards",
+       [](Tables& t) { t.Lootboxes.LootboxSettingsVos[1].Rewards.CardRewards.clear(); }},
       {"GameContentDatabase.json: 0 rows for SpeedBoost",
        [](Tables& t) { t.Contents.Contents.erase(t.Contents.Contents.begin()); }},
       {"GameContentDatabase.json, row 1: one of the two levels",

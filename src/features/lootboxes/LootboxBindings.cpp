@@ -2,9 +2,13 @@
 
 #include "features/lootboxes/LootboxStyles.h"
 #include "features/lootboxes/inside/LootboxService.h"
+#include "features/lootboxes/inside/LootboxSystems.h"
 #include "features/lootboxes/inside/LootboxesRecoverySequence.h"
+#include "features/lootboxes/view/InAppLootboxesCategoryController.h"
+#include "features/lootboxes/view/LootboxInfoController.h"
 #include "net/RemoteConfigs.h"
 #include "settings/Assets.h"
+#include "ui/UiBindings.h"
 
 namespace lootboxes {
 
@@ -21,6 +25,12 @@ void BindLootboxesGame(engine::Scope& scope) {
   scope.Signals()
       .Declare<SignalLootboxAmountIncrease, SignalFreeLootboxAvailable, SignalSetActionBeforeCaptcha>();
   settings::BindAssets<LootboxesStyleDatabase>(scope);
+  BindLootboxRequestSystems(scope);
+  BindLootboxStateSystems(scope);
+  ui::BindWindow<LootboxInfoWindow>(scope);
+  ui::BindUiView<LootboxInfoController, LootboxInfoView>(scope).As<ILootboxInfoController>();
+  scope.Bind<InAppLootboxesCategoryController>()
+      .As<shop::IInAppCategoryController, IInAppLootboxesCategoryController>();
 }
 
 }  // namespace lootboxes

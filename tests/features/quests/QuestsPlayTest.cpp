@@ -66,7 +66,7 @@ TEST_F(QuestsPlayTest, ADoneQuestIsClaimedOnce) {
   _game.Tap("Home");
   _game.Wait(0.5);
   MergeUntil(10);
-  EXPECT_EQ(_game.Text("HudTabView.notification"), "!");
+  EXPECT_EQ(_game.FindAll("HudTabView.notification").size(), 2u) << "a free capsule and the quest";
 
   OpenQuests();
   _game.Picture("done");
@@ -90,7 +90,7 @@ TEST_F(QuestsPlayTest, ADoneQuestIsClaimedOnce) {
   _game.Tap("CongratulationView.close");
   _game.Wait(0.5);
   EXPECT_EQ(Cards().size(), cards - 1);
-  EXPECT_FALSE(_game.Sees("HudTabView.notification"));
+  EXPECT_EQ(_game.FindAll("HudTabView.notification").size(), 1u);
 
   _game.Restart();
   _game.Wait(1);

@@ -2,15 +2,17 @@ import QtQuick
 import Style
 import Ui
 
+// Takes no room while there is nothing on its shelf.
 ViewItem {
     id: root
     required property TextElement title
     required property ObjectElement shelf
     width: parent?.width ?? 0
-    height: cards.y + cards.height
+    height: rows.children.length > 0 ? cards.y + cards.height : 0
 
     SectionHeader {
         id: header
+        visible: rows.children.length > 0
         text: root.title
         x: 12
         width: parent.width - 2 * x

@@ -1,0 +1,81 @@
+import QtQuick
+import Style
+import Ui
+
+// All of it can be pressed; what looks like its button tells the price.
+ViewItem {
+    id: root
+    required property TextElement lootboxName
+    required property TextElement lootboxDescription
+    required property ObjectElement lootboxView
+    required property TextElement amountNotification
+    required property ButtonElement showInfoButton
+    required property TextElement buyButtonText
+    required property ImageElement nuvelImage
+    readonly property var colors: Theme.buttonOf(showInfoButton.tint)
+    width: 140
+    height: card.height
+
+    UiButton {
+        element: root.showInfoButton
+        width: parent.width
+        height: card.height
+
+        Card {
+            id: card
+            width: parent.width
+            pictureHeight: 88
+            over: [
+                UiObject {
+                    element: root.lootboxView
+                    anchors.fill: parent
+                    anchors.margins: 2
+                },
+                Badge {
+                    element: root.amountNotification
+                    text: root.amountNotification.text
+                }
+            ]
+
+            Label {
+                element: root.lootboxName
+                width: parent.width
+                height: 42
+                wrap: true
+                horizontalAlignment: Text.AlignHCenter
+                lineHeight: 0.9
+            }
+            Label {
+                element: root.lootboxDescription
+                width: parent.width
+                height: 54
+                wrap: true
+                size: Theme.small
+                ink: Theme.textSoft
+                horizontalAlignment: Text.AlignHCenter
+                lineHeight: 0.9
+            }
+            Plate {
+                width: parent.width
+                height: Theme.touch - 4
+                colors: root.colors
+                pressed: root.showInfoButton.pressed
+                Row {
+                    anchors.centerIn: parent
+                    spacing: 4
+                    Icon {
+                        show: root.nuvelImage
+                        width: 22
+                        height: 22
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
+                    Label {
+                        element: root.buyButtonText
+                        ink: root.colors.text
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,169 @@
+#include <gmock/gmock.h>
+
+#include "features/cards/CardContext.h"
+#include "features/content_unlocking/inside/GameContentDatabase.h"
+#include "features/economy/EconomySignals.h"
+#include "features/economy/ICurrencyService.h"
+#include "features/lootboxes/LootboxContext.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "features/shop/ShopSignals.h"
+#include "server/Holdings.h"
+#include "tests/EveryPhone.h"
+
+namespace {
+
+using session::calls::BuyLootbox;
+using session::calls::OpenLootbox;
+
+constexpr int Wooden = 1, Iron = 2, Diamond = 4;
+
+class LootboxPlayTest : public testing::Test {
+ protected:
+  LootboxPlayTest() { _game.Server().Keep(RegisteredAccount()); }
+
+  void Begin(const engine::Decimal& gems, std::vector<lootboxes::UsualLootbox> owned = {}) {
+    server::HoldingsRecord record;
+    record.Hard = gems;
+    record.Lootboxes = std::move(owned);
+    _game.Server().Keep(record);
+    Restart();
+  }
+  void Restart() {
+    _game.Restart();
+    Unlock();
+  }
+  void Unlock() {
+    for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents) {
+      content.UnlockedShow = false;
+    }
+    _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(6);
+    _game.Wait(0.2);
+  }
+  // The shelves find their heights only when they are drawn.
+  void OpenShop() {
+    for (const char* time : {"first", "then"}) {
+      shop::OpenShop(_game.Get<engine::SignalBus>(), shop::EShopCategory::LootBoxes);
+      _game.Wait(1);
+      _game.Picture(time);
+    }
+  }
+  void OpenInfo(int id) {
+    OpenShop();
+    _game.Tap("LootboxShopItemView#" + std::to_string(id - 1));
+    _game.WaitFor("LootboxInfoView");
+    _game.Wait(0.5);
+    _game.Picture("info");
+  }
+  void Open() {
+    _game.Tap("LootboxInfoView.buyButton");
+    _game.Wait(1);
+    while (_game.Sees("AnimationLootboxOpenView")) {
+      _game.TapAt({180, 500});
+      _game.Wait(0.5);
+    }
+  }
+  lootboxes::LootboxEntity& Lootbox(int id) {
+    return *_game.Get<lootboxes::LootboxContext>().GetEntityWithId(id);
+  }
+  engine::Decimal Gems() {
+    return _game.Get<economy::ICurrencyService>()
+        .GetCurrency(economy::ECurrencyType::Game)
+        .FractionalCurrencyAmount()
+        .Value;
+  }
+
+  GameDriver _game;
+};
+
+TEST_F(LootboxPlayTest, SeveralAreBoughtAtOnceOrNone) {
+  Begin(15);
+  OpenInfo(Iron);
+  EXPECT_EQ(_game.Text("LootboxInfoView.buyButtonText"), "5");
+  _game.Tap("removeButton");
+  EXPECT_EQ(_game.Text("LootboxInfoView.buyButtonText"), "5") << "there is no less than one";
+  _game.Tap("addButton");
+  _game.Tap("addButton");
+  EXPECT_EQ(_game.Text("LootboxInfoView.buyButtonText"), "15");
+  _game.Tap("buyButton");
+  _game.Wait(1);
+  EXPECT_EQ(_game.Server().Received(BuyLootbox).size(), 3u);
+  EXPECT_EQ(Lootbox(Iron).Amount().Value, 3);
+  EXPECT_EQ(Gems(), 0);
+  EXPECT_EQ(_game.Text("LootboxInfoView.buyButtonText"), "Open");
+  EXPECT_FALSE(_game.Sees("WaitingView"));
+
+  Begin(8);
+  std::vector<std::string> missing;
+  _game.On<economy::SignalNotEnoughHard>(
+      [&](const economy::SignalNotEnoughHard& signal) { missing.push_back(signal.Value.ToString()); });
+  OpenInfo(Iron);
+  _game.Tap("addButton");
+  _game.Tap("buyButton");
+  _game.WaitFor("NotEnoughCurrencyView");
+  EXPECT_EQ(missing, std::vector<std::string>(2, "2"));
+  EXPECT_EQ(_game.Server().Received(BuyLootbox).size(), 3u);
+}
+
+TEST_F(LootboxPlayTest, TheFreeOneComesBackInTime) {
+  constexpr std::int64_t Hour = 60 * 60 * 1000;
+  const std::int64_t morning = 20'000 * server::Call::DayMs;
+  _game.Server().SetTime(morning);
+  Begin(0);
+  OpenInfo(Wooden);
+  Open();
+  EXPECT_EQ(_game.Server().Received(OpenLootbox).size(), 1u);
+  EXPECT_THAT(_game.Text("LootboxInfoView.buyButtonText"), testing::StartsWith("03:59:"));
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.Server().Received(OpenLootbox).size(), 1u);
+
+  _game.Server().SetTime(morning + 3 * Hour + 20'000);
+  Restart();
+  OpenInfo(Wooden);
+  EXPECT_THAT(_game.Text("LootboxInfoView.buyButtonText"), testing::StartsWith("00:59:"));
+  _game.Wait(3600);
+  EXPECT_EQ(_game.Text("LootboxInfoView.buyButtonText"), "Open");
+  Open();
+  EXPECT_EQ(_game.Server().Received(OpenLootbox).size(), 2u);
+  EXPECT_EQ(Lootbox(Wooden).Amount().Value, 0);
+}
+
+// The server may have done it all the same, or know better.
+TEST_F(LootboxPlayTest, AfterAFailureTheServersWordCounts) {
+  Begin(10);
+  _game.Allow("the test says no");
+  _game.Server().Refuse(BuyLootbox, net::ErrorCode::UnknownError);
+  OpenInfo(Iron);
+  _game.Tap("addButton");
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.Wait(1);
+  EXPECT_EQ(Lootbox(Iron).Amount().Value, 1) << "the second was sold";
+  EXPECT_EQ(Gems(), 5);
+
+  _game.Server().Delay(OpenLootbox);
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.Wait(0.5);
+  _game.Server().HangUp();
+  _game.WaitUntil("the server's word", [&] { return Lootbox(Iron).Amount().Value == 0; });
+  _game.WaitForEnd("ReconnectView");
+  _game.Wait(1);
+  EXPECT_FALSE(_game.Sees("WaitingView"));
+  const auto& owned = _game.Get<cards::CardContext>().GetGroup(cards::CardMatcher::Level);
+  EXPECT_GT(owned.Count(), 1) << "the cards that were in it";
+}
+
+TEST_F(LootboxPlayTest, ReadsWellOnEveryPhone) {
+  Begin(15, {{Diamond, 12}});
+  OnEveryPhone(_game, [this](const std::string& phone) {
+    OpenShop();
+    LookAt(_game, "InappView", phone);
+    for (const int id : {Wooden, Iron, Diamond}) {
+      OpenInfo(id);
+      LookAt(_game, "LootboxInfoView", phone + "-" + std::to_string(id));
+      _game.Tap("LootboxInfoView.closeButton");
+      _game.WaitForEnd("LootboxInfoView");
+    }
+  });
+}
+
+}  // namespace
