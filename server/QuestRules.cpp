@@ -1,4 +1,5 @@
 #include "features/quests/QuestDatabases.h"
+#include "server/Account.h"
 #include "server/Holdings.h"
 #include "server/QuestTables.h"
 #include "server/Rules.h"
@@ -42,8 +43,12 @@ void Pay(Call& call, economy::ERewardType type, std::int64_t amount) {
 void AddDailyQuestRules(Rules& rules) {
   using namespace session::calls;
   const auto days = settings::Load<QuestDaysDatabase>().Days;
-  const auto tasksUntil = [days](std::int64_t end) {
-    return days[static_cast<size_t>(end / Call::DayMs) % days.size()].Tasks;
+  const auto tasksUntil = [days](const Call& call, std::int64_t end) {
+    auto tasks = days[static_cast<size_t>(end / Call::DayMs) % days.size()].Tasks;
+    if (!IsRegistered(call)) {
+      std::erase_if(tasks, [](const auto& task) { return task.QuestId == quests::StreakQuest; });
+    }
+    return tasks;
   };
 
   rules.Add(GetCurrentTasks, [tasksUntil](Call& call, auto&, auto& reply) {
@@ -52,7 +57,7 @@ void AddDailyQuestRules(Rules& rules) {
       day = {call.NextDay(), {}};
       call.Save(day);
     }
-    reply.Tasks = tasksUntil(day.End);
+    reply.Tasks = tasksUntil(call, day.End);
     reply.EndDateMM = day.End;
   });
   rules.Add(GetCompletedTasks,
@@ -63,7 +68,7 @@ void AddDailyQuestRules(Rules& rules) {
     auto day = call.Load<QuestDay>();
     if (call.Now >= day.End) throw Refusal(ErrorCode::TaskIsOutOfDate, "the day of this quest is over");
     if (Contains(day.Completed, params.taskId)) throw Refusal(ErrorCode::TaskCompleted, "claimed already");
-    for (const quests::CurrentTask& task : tasksUntil(day.End)) {
+    for (const quests::CurrentTask& task : tasksUntil(call, day.End)) {
       if (task.QuestId != params.taskId) continue;
       Pay(call, rewards.GetQuestRewardById(task.QuestRewardId).RewardType, task.RewardAmount);
       day.Completed.push_back(task.QuestId);

@@ -37,12 +37,14 @@
 #include "features/shop/PhoneStore.h"
 #include "features/skills/SkillVariables.h"
 #include "features/skills/SkillsDatabase.h"
+#include "features/streak/view/StreakStyles.h"
 #include "features/tutorial/UnitBuyTutorialSettings.h"
 #include "features/tutorial/inside/TutorialBase.h"
 #include "features/unit_shop/UnitShopStyles.h"
 #include "features/unit_shop/inside/ShopDatabase.h"
 #include "server/BlogTables.h"
 #include "server/QuestTables.h"
+#include "server/StreakTables.h"
 #include "settings/Assets.h"
 #include "settings/BuildSetting.h"
 #include "settings/GameSettingsDatabase.h"
@@ -126,6 +128,8 @@ struct Tables {
   Asset<server::QuestDaysDatabase> QuestDays;
   Asset<server::AchievementListDatabase> Achievements;
   Asset<server::BlogDatabase> Blog;
+  Asset<server::StreakRewardsDatabase> Streak;
+  Asset<streak::StreakStyleDatabase> StreakStyles;
   Asset<community::GameAppsAdContentDatabase> Promotion;
   Asset<content_unlocking::GameContentDatabase> Contents;
   Asset<home::HudTabsStylesDatabase> Tabs;
@@ -158,6 +162,7 @@ class Checker {
     CheckLootboxes();
     CheckQuests();
     CheckBlog();
+    CheckStreak();
     CheckCards();
     CheckBingo();
     CheckContents();
@@ -708,6 +713,41 @@ class Checker {
     }
     At("GameAppsAdContentDatabase");
     for (const community::GameAppsAdContentVo& page : t.Promotion.Adds) Picture(page.AppImage);
+  }
+
+  void CheckStreak() {
+    using streak::EStreakRewardType;
+    At("StreakRewardsDatabase");
+    for (const auto type : {EStreakRewardType::Soft, EStreakRewardType::Income, EStreakRewardType::Status}) {
+      OneRowFor(t.Streak.Rewards, &server::StreakRewardVo::Type, type, engine::EnumName(type));
+    }
+    for (size_t i = 0; i < t.Streak.Rewards.size(); ++i) {
+      At("StreakRewardsDatabase", i);
+      Rule(t.Streak.Rewards[i].EveryDays >= 1, "EveryDays is at least 1");
+      At("StreakStyleDatabase");
+      const EStreakRewardType type = t.Streak.Rewards[i].Type;
+      OneRowFor(t.StreakStyles.RewardsData, &streak::StreakRewardStyleVo::Type, type, engine::EnumName(type));
+    }
+    At("StreakRewardsDatabase");
+    OneRowFor(t.Memberships.Statuses, &memberships::StatusMembershipVo::Id, t.Streak.StatusId, "StatusId");
+    Rule(t.Streak.SaveStreakPrice > 0, "a lost streak has its price");
+
+    At("StreakStyleDatabase");
+    for (const auto status : {streak::EStreakDayStatus::Completed, streak::EStreakDayStatus::NotCompleted,
+                              streak::EStreakDayStatus::Frozen}) {
+      OneRowFor(t.StreakStyles.StreakSprites, &streak::StreakStatusStyleVo::Status, status,
+                engine::EnumName(status));
+    }
+    for (int day = 0; day < 7; ++day) {
+      OneRowFor(t.StreakStyles.DayOfWeekLocalizationKeys, &streak::DayOfWeekLocalizationVo::Day,
+                static_cast<streak::DayOfWeek>(day), "day " + std::to_string(day));
+    }
+    for (const auto& look : t.StreakStyles.StreakSprites) Picture(look.Sprite);
+    for (const auto& name : t.StreakStyles.DayOfWeekLocalizationKeys) Text(name.Key);
+    for (const auto& look : t.StreakStyles.RewardsData) {
+      Picture(look.Sprite);
+      if (look.Type != EStreakRewardType::Soft) Text(look.LocalizationKey);
+    }
   }
 
   void CheckCards() {

@@ -2,7 +2,9 @@
 
 #include "core/ITimeProvider.h"
 #include "core/SIUtils.h"
+#include "features/account/AccountSignals.h"
 #include "features/economy/ICurrencyService.h"
+#include "features/economy/IOfflineEarningService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "features/streak/StreakSignals.h"
@@ -110,6 +112,8 @@ TEST_F(StreakPlayTest, AtMidnightAnotherDayBegins) {
   SetTime(midnight - 3725 - 1);
   _game.Restart();
   _game.Wait(2);
+  _game.Drag("HangarItemView#0", "CurveTrackView.runway");
+  _game.Wait(0.5);
   _game.Tap("analyticsButton");
   _game.Wait(1);
   EXPECT_TRUE(_game.Sees("01h 02m")) << _game.Texts();
@@ -122,6 +126,8 @@ TEST_F(StreakPlayTest, AtMidnightAnotherDayBegins) {
   _game.Tap("CareerView.close");
   Celebrate();
   EXPECT_EQ(DaysInARow(), 4);
+  const auto hour = _game.Get<economy::IOfflineEarningService>().CalculateOfflineReward(3600).Value;
+  EXPECT_TRUE(_game.Sees(core::SIUtils::GetValueWithSuffix(hour, true))) << _game.Texts();
 }
 
 TEST_F(StreakPlayTest, ALostStreakIsBoughtBackOnce) {
@@ -167,6 +173,22 @@ TEST_F(StreakPlayTest, WhoGivesAStreakUpSaysSoTwice) {
   EXPECT_FALSE(_game.Sees("StreakSaveView"));
   _game.WaitFor("StreakView");
   EXPECT_EQ(_game.Text("newStreakDaysAmount"), "1");
+  Celebrate();
+  EXPECT_EQ(DaysInARow(), 1);
+}
+
+TEST_F(StreakPlayTest, AStreakBeginsWithTheAccount) {
+  _game.HasStreakRewards = true;
+  _game.Tap("analyticsButton");
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("streakLoginButton"));
+  _game.Picture("guest");
+  _game.Server().Keep(RegisteredAccount());
+  _game.Game().Project().Signals().Fire<account::SignalOnSignUp>();
+  _game.Wait(0.5);
+  EXPECT_FALSE(_game.Sees("streakLoginButton"));
+  EXPECT_EQ(_game.FindAll("StreakCalendarItemView").size(), 7u);
+  _game.Tap("CareerView.close");
   Celebrate();
   EXPECT_EQ(DaysInARow(), 1);
 }

@@ -5,12 +5,6 @@
 
 namespace quests {
 
-namespace {
-
-constexpr int StreakQuest = 21;
-
-}  // namespace
-
 void QuestsService::Initialize() {
   _subscriptions += _bus.Subscribe<SignalQuestsReply>(this, &QuestsService::OnQuests);
   _subscriptions += _bus.Subscribe<SignalCompletedQuests>(this, &QuestsService::OnCompleted);
