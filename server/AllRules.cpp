@@ -13,6 +13,7 @@ namespace server {
   ADD(Connection)    \
   ADD(Holdings)      \
   ADD(Jackpot)       \
+  ADD(Leaderboard)   \
   ADD(Location)      \
   ADD(Lootbox)       \
   ADD(Membership)    \

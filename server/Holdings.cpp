@@ -3,6 +3,7 @@
 #include "features/economy/HardCurrencyKeysDatabase.h"
 #include "features/economy/NuvelUtils.h"
 #include "features/economy/inside/EconomySettings.h"
+#include "server/HardLeaderboard.h"
 #include "server/Journal.h"
 #include "server/Rules.h"
 #include "settings/Assets.h"
@@ -60,6 +61,7 @@ void Holdings::PayHard(const engine::Decimal& price, net::ErrorCode ifShort) {
   _record.Hard -= first;
   _record.PHard -= price - first;
   Save();
+  CountSpending(_call, price);
 }
 
 const cards::Card* Holdings::FindCard(int id) const {

@@ -50,7 +50,7 @@ class Holdings {
   void PayScience(std::int64_t price);
 
   void AddHard(const engine::Decimal& amount);
-  // Refuses with this status when there isn't enough.
+  // Refuses with this status when there isn't enough. Counts in the leaderboard of gems.
   void PayHard(const engine::Decimal& price,
                net::ErrorCode ifShort = net::ErrorCode::NotEnoughMoneyOnBalance);
   // Between the game and the wallet. Refuses when there isn't enough.

@@ -16,14 +16,6 @@ void AddNewPlayerRules(Rules& rules) {
   rules.Add(GetSpinRewards, [](Call& call, auto&, auto&) { CompleteStreakDay(call); });
 
   rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });
-
-  const tournaments::CompetitionPlace none{-1, "0"};
-  rules.Add(GetSoftLeaderboardStats, [none](Call&, auto&, auto& reply) { reply.MyPlace = none; });
-  rules.Add(GetTournamentLeaderboardStats, [none](Call& call, auto&, auto& reply) {
-    reply.MyPlace = none;
-    reply.UpdateAt = call.NextDay();
-    reply.OverallSpentSum = "0";
-  });
 }
 
 }  // namespace server

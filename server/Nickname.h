@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Json.h"
+#include "server/Call.h"
 
 namespace server {
 
@@ -11,5 +11,10 @@ struct Nickname {
 
   void Describe(engine::json::Fields& f) { f("Nickname", Text); }
 };
+
+inline std::string NicknameOf(const Call& call, const std::string& player) {
+  const std::string nickname = call.LoadOf<Nickname>(player).Text;
+  return nickname.empty() ? "Guest-" + player.substr(0, 4) : nickname;
+}
 
 }  // namespace server

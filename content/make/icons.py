@@ -51,6 +51,15 @@ def shop(c):
 
 
 @icon
+def events(c):
+    c.solid(rect(12, 18, 72, 68, 10), MILK)
+    c.solid(rect(12, 18, 72, 22, 8), RED)
+    for x in (28, 60):
+        c.solid(rect(x, 8, 9, 19, 4), STEEL)
+    c.solid(star(48, 63, 20, 10), GOLD)
+
+
+@icon
 def quest(c):
     c.solid(rect(16, 14, 64, 72, 9), WOOD)
     c.solid(rect(24, 24, 48, 54, 4), MILK, 0)
@@ -615,6 +624,45 @@ def status_weekly_silver(c):
     wings(c, STEEL, TEAL)
     c.solid(oval(74, 74, 17), MILK)
     c.stroke(poly([(74, 64), (74, 75), (81, 79)], closed=False), PLUM, 5)
+
+
+# The medals of the first places
+
+DIGITS = {
+    0: [oval(0, 0, 8, 15)],
+    1: [poly([(-6, -8), (2, -15), (2, 15)], closed=False)],
+    2: [smooth([(-9, -8), (0, -15), (8, -8), (3, 3), (-9, 15)], closed=False), line((-9, 15), (10, 15))],
+    3: [smooth([(-8, -12), (1, -15), (7, -8), (-1, -1)], closed=False),
+        smooth([(-1, -1), (9, 6), (1, 15), (-9, 11)], closed=False)],
+    4: [poly([(4, 15), (4, -15), (-10, 6), (10, 6)], closed=False)],
+    5: [poly([(8, -15), (-6, -15), (-7, -2)], closed=False),
+        smooth([(-7, -2), (3, -4), (9, 5), (1, 15), (-8, 11)], closed=False)],
+    6: [smooth([(6, -15), (-5, -5), (-8, 6)], closed=False), oval(0, 6, 8, 9)],
+    7: [poly([(-9, -15), (9, -15), (-2, 15)], closed=False)],
+    8: [oval(0, -8, 6.5, 7), oval(0, 7, 8.5, 8)],
+    9: [oval(0, -6, 8, 9), smooth([(8, -6), (5, 5), (-6, 15)], closed=False)],
+}
+
+
+def leader(place):
+    metal, band = {1: (GOLD, RED), 2: (STEEL, SKY), 3: ("#E39A62", GREEN)}.get(place, (MILK, LILAC))
+
+    def draw(c):
+        for x in (-1, 1):
+            with c.moved(48, 0, wide=x):
+                c.solid(poly([(2, 48), (24, 56), (22, 92), (12, 82), (2, 90)], 2), band)
+        c.solid(star(48, 42, 40, 34, 14, radius=5), metal)
+        c.solid(oval(48, 42, 27), light(metal), 0)
+        digits = [int(digit) for digit in str(place)]
+        for i, digit in enumerate(digits):
+            with c.moved(48 + 20 * (i - (len(digits) - 1) / 2), 42, .78 if len(digits) > 1 else 1):
+                for stroke in DIGITS[digit]:
+                    c.stroke(stroke, PLUM, 7)
+    return draw
+
+
+for _place in range(1, 11):
+    ICONS[f"leader-{_place}"] = leader(_place)
 
 
 def make(name):

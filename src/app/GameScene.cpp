@@ -16,6 +16,7 @@
 #include "features/content_unlocking/ContentUnlockingBindings.h"
 #include "features/economy/EconomyBindings.h"
 #include "features/economy/view/EconomyViewBindings.h"
+#include "features/events/EventsBindings.h"
 #include "features/gamble/GambleBindings.h"
 #include "features/home/HomeBindings.h"
 #include "features/home/HomeSignals.h"
@@ -28,6 +29,7 @@
 #include "features/shop/ShopBindings.h"
 #include "features/skills/SkillsBindings.h"
 #include "features/streak/StreakBindings.h"
+#include "features/tournaments/LeaderboardBindings.h"
 #include "features/tournaments/TournamentBindings.h"
 #include "features/tutorial/TutorialBindings.h"
 #include "features/unit_shop/UnitShopBindings.h"
@@ -89,6 +91,8 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   streak::BindStreakGame(scope);
   tournaments::BindTournamentsGame(scope);
   lootboxes::BindLootboxesGame(scope);
+  tournaments::BindLeaderboardsGame(scope);
+  events::BindEventsGame(scope);
   bingo::BindBingoGame(scope);
   notifications::BindNotificationsGame(scope);
   session::BindBackground(scope);

@@ -18,6 +18,7 @@
 #include "features/cards/CardBindings.h"
 #include "features/cards/CoachBindings.h"
 #include "features/economy/EconomyBindings.h"
+#include "features/gamble/GambleSignals.h"
 #include "features/lootboxes/JackpotBindings.h"
 #include "features/lootboxes/LootboxBindings.h"
 #include "features/memberships/MembershipBindings.h"
@@ -59,6 +60,7 @@ void BindPlatform(engine::Scope& scope, const GameOptions& options) {
 
 void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& contexts) {
   BindPlatform(scope, options);
+  scope.Signals().Declare<gamble::SignalFreeSpinAvailable, gamble::SignalSpinTimer>();
   settings::BindSettings(scope);
   session::BindNet(scope);
   session::BindSession(scope);

@@ -39,7 +39,6 @@ constexpr const char* projectOrder[] = {
 };
 
 constexpr const char* gameOrder[] = {
-    "BingoButtonEventHandler",
     "CoordinatesConvertionCanvasInitializeSystem",
     "GameHolderInitializeSystem",
     "PlayerProfileGameInitializeSystem",

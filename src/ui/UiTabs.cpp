@@ -3,7 +3,7 @@
 namespace ui {
 
 void TabItemView::SetTabState(bool isSelected) {
-  TabStateToggle.SetSilently(isSelected);
+  TabStateToggle.Set(isSelected);
   if (isSelected) {
     Show();
   } else {

@@ -24,6 +24,7 @@
 #include "features/economy/IncomeSettings.h"
 #include "features/economy/PurchaseSettings.h"
 #include "features/economy/inside/EconomySettings.h"
+#include "features/events/inside/EventDatabases.h"
 #include "features/home/inside/HudTabsStylesDatabase.h"
 #include "features/lootboxes/LootboxSettingsDatabase.h"
 #include "features/lootboxes/LootboxStyles.h"
@@ -38,11 +39,13 @@
 #include "features/skills/SkillVariables.h"
 #include "features/skills/SkillsDatabase.h"
 #include "features/streak/view/StreakStyles.h"
+#include "features/tournaments/TournamentDatabases.h"
 #include "features/tutorial/UnitBuyTutorialSettings.h"
 #include "features/tutorial/inside/TutorialBase.h"
 #include "features/unit_shop/UnitShopStyles.h"
 #include "features/unit_shop/inside/ShopDatabase.h"
 #include "server/BlogTables.h"
+#include "server/LeaderboardTables.h"
 #include "server/QuestTables.h"
 #include "server/StreakTables.h"
 #include "settings/Assets.h"
@@ -133,6 +136,10 @@ struct Tables {
   Asset<community::GameAppsAdContentDatabase> Promotion;
   Asset<content_unlocking::GameContentDatabase> Contents;
   Asset<home::HudTabsStylesDatabase> Tabs;
+  Asset<events::EventsTypeDatabase> Events;
+  Asset<events::EventsStyleDatabase> EventStyles;
+  Asset<tournaments::LeaderboardSettingDatabase> Leaderboards;
+  Asset<server::LeaderboardPrizesDatabase> LeaderboardPrizes;
   Asset<settings::GameSettingsDatabase> Game;
   Asset<settings::BuildSetting> Build;
   Asset<ui::IconsDatabase> Icons;
@@ -165,6 +172,8 @@ class Checker {
     CheckStreak();
     CheckCards();
     CheckBingo();
+    CheckEvents();
+    CheckLeaderboards();
     CheckContents();
     CheckGame();
     return std::move(_faults);
@@ -967,6 +976,32 @@ class Checker {
     }
   }
 
+  void CheckEvents() {
+    for (size_t i = 0; i < t.Events.Types.size(); ++i) {
+      At("EventsTypeDatabase", i);
+      Picture(t.Events.Types[i].EventIcon);
+      Text(t.Events.Types[i].EventName);
+    }
+    At("EventsStyleDatabase");
+    using Style = events::EEventStyleButton;
+    for (const Style style : {Style::OpenState, Style::NotificationState, Style::ClosedState}) {
+      OneRowFor(t.EventStyles.Styles, &events::EventStyleButtonVo::EventStyleButton, style,
+                engine::EnumName(style));
+    }
+  }
+
+  void CheckLeaderboards() {
+    At("LeaderboardSettingDatabase");
+    const tournaments::LeaderboardSettingVo& times = t.Leaderboards.LeaderboardSetting;
+    Rule(times.SoftLeaderboardUpdateIntervalSec > 0 && times.ShareScoreIntervalSec > 0 &&
+             times.HardLeaderboardUpdateIntervalSec > 0,
+         "an interval of 0 asks in every frame");
+    At("LeaderboardPrizesDatabase");
+    const auto& shares = t.LeaderboardPrizes.HardCurrencyRewardsPercentage;
+    Rule(std::is_sorted(shares.rbegin(), shares.rend()), "a better place has no smaller share");
+    Rule(std::accumulate(shares.begin(), shares.end(), 0.f) <= 100, "the shares are more than the whole");
+  }
+
   void CheckContents() {
     // Their buttons look at one of the two levels only.
     const std::set<EGameContentType> openedByCat = {EGameContentType::Spin, EGameContentType::Tournament};
@@ -994,8 +1029,8 @@ class Checker {
     }
 
     using home::EHudTab;
-    const std::set<EHudTab> tabs = {EHudTab::Quest, EHudTab::Shop, EHudTab::Home, EHudTab::Tournament,
-                                    EHudTab::Withdraw};
+    const std::set<EHudTab> tabs = {EHudTab::Quest,      EHudTab::Shop,  EHudTab::Home,
+                                    EHudTab::Tournament, EHudTab::Event, EHudTab::Withdraw};
     for (size_t i = 0; i < t.Tabs.hudTabVos.size(); ++i) {
       At("HudTabsStylesDatabase", i);
       Rule(tabs.contains(t.Tabs.hudTabVos[i].HudTab), "nothing opens this tab");

@@ -11,8 +11,11 @@
 // What holds for every screen: no text is cut off or tiny, and every button is large enough for a finger.
 //
 //   ExpectReadable(*stage.Window().contentItem());
-inline void ExpectReadable(const QQuickItem& item) {
+inline void ExpectReadable(const QQuickItem& item, bool scrollsSideways = false) {
   if (!item.isVisible()) return;
+  if (item.inherits("QQuickFlickable") && item.property("contentWidth").toDouble() > item.width() + 1) {
+    scrollsSideways = true;
+  }
   const std::string text = item.property("text").toString().toStdString();
   if (item.inherits("QQuickText") && !text.empty()) {
     const double width = item.property("contentWidth").toDouble();
@@ -22,10 +25,11 @@ inline void ExpectReadable(const QQuickItem& item) {
         << item.height();
     EXPECT_GE(item.property("font").value<QFont>().pixelSize(), 14) << text;
     const QRectF place = item.mapRectToScene({0, 0, item.width(), item.height()});
-    EXPECT_TRUE(place.left() >= 0 && place.right() <= item.window()->width()) << "beyond the edge: " << text;
+    EXPECT_TRUE(scrollsSideways || (place.left() >= 0 && place.right() <= item.window()->width()))
+        << "beyond the edge: " << text;
   }
   if (const auto* button = dynamic_cast<const ui::Button*>(ui::Node::Of(&item))) {
     EXPECT_GE(std::min(item.width(), item.height()), 44) << "too small to press: " << button->Name();
   }
-  for (const QQuickItem* child : item.childItems()) ExpectReadable(*child);
+  for (const QQuickItem* child : item.childItems()) ExpectReadable(*child, scrollsSideways);
 }

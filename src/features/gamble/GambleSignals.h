@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/DateTimeHelper.h"
+#include "features/events/EventStyles.h"
 #include "features/gamble/GambleValues.h"
 
 namespace board {
@@ -14,6 +16,15 @@ struct SignalSpinRewardsGame {
 };
 struct SignalSpinRewardWin {
   UseSpinValue Value;
+};
+
+// How the wheel stands: with free spins left, or waiting for the next one.
+struct SignalFreeSpinAvailable {
+  events::EEventStyleButton EventStyleButton = events::EEventStyleButton::OpenState;
+};
+// Each second while it waits.
+struct SignalSpinTimer {
+  core::DateTime NextSpinTimer;  // on the device's clock
 };
 
 // The player offers a unit as the stake.

@@ -33,6 +33,7 @@ void BindTabs(engine::Scope& scope) {
       {EHudTab::Quest, QUESTS, {Place::Quest}, Content::Quests},
       {EHudTab::Shop, IN_APP, {Place::Lootbox}},
       {EHudTab::Home, HOME, {Place::Spin, Place::UnitShop, Place::Card}},
+      {EHudTab::Event, EVENTS, {Place::Spin, Place::Bingo}},
       {EHudTab::Tournament, TOURNAMENT, {Place::Bingo}, Content::Tournament},
   };
   for (const HudTabRules& tab : tabs) scope.Bind<HudTabHandler>().AsSelf().With(tab);

@@ -98,7 +98,7 @@ TEST_F(HomeTest, BeginsWithItsOwnTabAndNothingThatLeadsNowhere) {
   Start();
   EXPECT_EQ(Current(), "Home");
   EXPECT_TRUE(IsSelected("Home"));
-  EXPECT_EQ(_game.FindAll("HudTabView").size(), 5u);
+  EXPECT_EQ(_game.FindAll("HudTabView").size(), 6u);
   Bus().Fire(home::SignalOpenTab{home::EHudTab::Bingo});
   EXPECT_EQ(Current(), "Home");
   _game.Picture("first");

@@ -84,6 +84,7 @@ void GameEventsCollector::Initialize() {
   Count<board::SignalNewUnitMerged>({"game.newunitmerge"}, AtOnce);
   Count<economy::SignalEarnScience>({"game.earnscience"}, AtOnce,
                                     [](const economy::SignalEarnScience& signal) { return signal.Value; });
+  Count<tournaments::SignalOpenLeaderboardTab>({"game.openleaderboard"}, AtOnce);
   Count<ui::SignalChangeTheme>({"game.opentheme"}, AtOnce);
   Count<community::SignalOpenNews>({"game.opennews"}, AtOnce);
   Count<cards::SignalCardUpgrade>({"game.upgradecoach"}, AtOnce);
@@ -105,6 +106,8 @@ void GameEventsCollector::Initialize() {
   Count<economy::SignalSpendScience>(Numbered("game.spendscience.", 3), WithNextSave,
                                      [](const economy::SignalSpendScience& signal) { return signal.Value; });
   _subscriptions += _bus.Subscribe<cards::SignalCardsProgress>(this, &GameEventsCollector::OnCardsProgress);
+  _subscriptions += _bus.Subscribe<tournaments::SignalSetUserLeaderboardPlace>(
+      this, &GameEventsCollector::OnLeaderboardPlace);
   CountAs<memberships::SignalMembershipReadyToUse>(
       [](const memberships::SignalMembershipReadyToUse& signal) -> std::string {
         using memberships::StatusType;
@@ -127,6 +130,7 @@ void GameEventsCollector::Initialize() {
   CountAs<profile::SignalLocationClick>([](const profile::SignalLocationClick& signal) {
     return "game.location" + std::to_string(signal.LocationLevel);
   });
+  Count<tournaments::SignalHardLeaderboardClicked>({"game.hardleaderboard.tab.open"});
   CountAs<cards::SignalCoachSelected>([](const cards::SignalCoachSelected& signal) {
     return "game.selectcoach" + std::to_string(signal.CardId);
   });
@@ -179,6 +183,17 @@ void GameEventsCollector::OnCardsProgress(const cards::SignalCardsProgress& sign
                             data.CardLevelUpgradeForThirdQuest};
   for (int i = 0; i < 3; ++i) {
     if (signal.CardLevel >= thresholds[i]) _events.AddValueAllCollectors(family + std::to_string(i + 1), 1);
+  }
+}
+
+void GameEventsCollector::OnLeaderboardPlace(const tournaments::SignalSetUserLeaderboardPlace& signal) {
+  const QuestsDataVo& data = _quests.QuestsData;
+  const int thresholds[] = {data.LeaderboardUserPlaceForFirstQuest, data.LeaderboardUserPlaceForSecondQuest,
+                            data.LeaderboardUserPlaceForThirdQuest, data.LeaderboardUserPlaceForFourthQuest,
+                            data.LeaderboardUserPlaceForFifthQuest};
+  for (int i = 0; i < 5; ++i) {
+    if (signal.UserPlace <= thresholds[i])
+      _events.AddValueAllCollectors("game.leaderboardtop." + std::to_string(i + 1), 1);
   }
 }
 

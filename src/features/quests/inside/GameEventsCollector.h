@@ -8,6 +8,7 @@
 #include "features/quests/QuestDatabases.h"
 #include "features/quests/QuestSignals.h"
 #include "features/quests/inside/GameEventManager.h"
+#include "features/tournaments/LeaderboardSignals.h"
 
 namespace quests {
 
@@ -34,6 +35,7 @@ class GameEventsCollector : public engine::IInitializable {
   void CountAs(std::string (*key)(const TSignal&));
   void OnQuests(const SignalQuestsReply& reply);
   void OnCardsProgress(const cards::SignalCardsProgress& signal);
+  void OnLeaderboardPlace(const tournaments::SignalSetUserLeaderboardPlace& signal);
   void OnTelegramQuests(const SignalTelegramDataReply& reply);
 
   engine::SignalBus& _bus;

@@ -48,6 +48,8 @@ void TournamentController::ShowTexts() {
   };
   const LeaderboardSettingVo& settings = _settings.LeaderboardSetting;
   refreshEvery(View.GroupTab.RefreshTimeText, settings.GroupLeaderboardUpdateIntervalSec);
+  refreshEvery(View.HardTab.RefreshTimeText, settings.HardLeaderboardUpdateIntervalSec);
+  refreshEvery(View.SoftTab.RefreshTimeText, settings.SoftLeaderboardUpdateIntervalSec);
   if (GroupTournamentEntity* tournament = _tournament.ActiveTournamentEntity()) {
     SetTournamentType(tournament->Type().Value);
   }

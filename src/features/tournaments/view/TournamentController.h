@@ -5,6 +5,7 @@
 #include "features/tournaments/TournamentDatabases.h"
 #include "features/tournaments/TournamentSignals.h"
 #include "features/tournaments/view/GroupTournamentTab.h"
+#include "features/tournaments/view/LeaderboardTabs.h"
 #include "features/tutorial/ElementViews.h"
 #include "ui/WindowBase.h"
 #include "ui/WindowNames.h"
@@ -25,8 +26,12 @@ class TournamentView : public ui::AThemedUiView,
   ui::Text TimerText{this, "timerText"};
   ui::Text TournamentTypeText{this, "tournamentTypeText"};
   ui::Toggle GroupToggle{this, "groupToggle"};
+  ui::Toggle HardToggle{this, "hardToggle"};
+  ui::Toggle SoftToggle{this, "softToggle"};
   ui::Object Tabs{this, "tabs"};
   GroupTournamentTabView GroupTab{&Tabs, GroupToggle};
+  HardLeaderboardTabView HardTab{&Tabs, HardToggle};
+  SoftLeaderboardTabView SoftTab{&Tabs, SoftToggle};
   tutorial::SelectElementView SelectElement{this};
 
   void OnTimerTimeLeftAdded(GroupTournamentEntity& entity, std::int64_t seconds) override;
@@ -42,9 +47,11 @@ class TournamentController : public ui::AThemedUiTabController<TournamentView>,
                              public ITournamentController {
  public:
   TournamentController(TournamentView& view, ui::IThemeService& themes, GroupTournamentTab& groupTab,
+                       HardLeaderboardTabHandler& hardTab, SoftLeaderboardTabHandler& softTab,
                        engine::SignalBus& bus, const ui::ILocalizationProvider& texts,
                        GroupTournamentContext& tournament, const LeaderboardSettingDatabase& settings)
-      : AThemedUiTabController(view, themes, {&groupTab}),  // in the order of ETournamentTab
+      : AThemedUiTabController(view, themes,
+                               {&groupTab, &hardTab, &softTab}),  // in the order of ETournamentTab
         _bus(bus),
         _texts(texts),
         _tournament(tournament),

@@ -7,6 +7,8 @@ ScreenItem {
     required property TextElement timerText
     required property TextElement tournamentTypeText
     required property ToggleElement groupToggle
+    required property ToggleElement hardToggle
+    required property ToggleElement softToggle
     required property ObjectElement tabs
 
     Rectangle {
@@ -19,6 +21,8 @@ ScreenItem {
         y: Theme.safeTop + 58
         width: parent.width - 2 * x
         Tab { element: root.groupToggle; text: Texts.find("UI.Tournament.Tab.Group") }
+        Tab { element: root.hardToggle; text: Texts.find("UI.Tournament.Tab.Hard") }
+        Tab { element: root.softToggle; text: Texts.find("UI.Tournament.Tab.Soft") }
     }
     // The leaderboards have times of their own.
     Item {

@@ -1,0 +1,50 @@
+#include "features/events/view/EventsController.h"
+
+#include "ui/UiBindings.h"
+
+namespace events {
+
+void EventsWindow::AddControllers() {
+  AddController(ui::EScreenPart::TutorialFinger);
+  AddController(ui::EScreenPart::Currencies);
+  AddController(ui::EScreenPart::TabBar);
+  AddController<EventsController>();
+}
+
+void EventsController::Initialize() {
+  for (const EventTypeVo& type : _types.Types) Add(type);
+  ShowNames();
+  _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] { ShowNames(); });
+  _subscriptions += _bus.Subscribe<home::SignalNotificationImage>(this, &EventsController::OnNotification);
+}
+
+void EventsController::Add(const EventTypeVo& type) {
+  const auto element = std::find_if(_elements.begin(), _elements.end(), [&](const IEventsElement* own) {
+    return own->EventElementType() == type.eventElementType;
+  });
+  if (element == _elements.end()) throw std::logic_error("Nothing stands behind an event of the hub");
+  if (!ui::HasWindow(_scope, (*element)->Window())) return;
+  EventsItemView& button = View.EventsCollectionView.Create();
+  button.ButtonSelectElement.Initialize(_bus,
+                                        std::string(engine::EnumName(type.eventElementType)) + "Button");
+  button.EventIcon.Set(type.EventIcon);
+  _names.push_back(type.EventName);
+  (*element)->Initialize(button);
+}
+
+void EventsController::ShowNames() {
+  for (size_t i = 0; i < _names.size(); ++i) {
+    View.EventsCollectionView[static_cast<int>(i)].EventName.Set(_texts.Find(_names[i]));
+  }
+}
+
+// The tab that leads here counts what waits behind all buttons.
+void EventsController::OnNotification(const home::SignalNotificationImage& signal) {
+  using Place = home::NotificationImagePlace;
+  if (signal.Place != Place::Spin && signal.Place != Place::Bingo) return;
+  _badges[signal.Place] = signal.Count;
+  _bus.Fire(home::SignalNotificationHud{home::EHudTab::Event, signal.Place,
+                                        _badges[Place::Spin] + _badges[Place::Bingo]});
+}
+
+}  // namespace events

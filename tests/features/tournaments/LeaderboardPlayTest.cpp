@@ -1,0 +1,100 @@
+#include <gmock/gmock.h>
+
+#include "core/ITimeProvider.h"
+#include "features/tournaments/TournamentValues.h"
+#include "session/server/Catalogue.h"
+#include "tests/EveryPhone.h"
+#include "ui/GameContent.h"
+
+namespace {
+
+using namespace session::calls;
+
+class LeaderboardPlayTest : public testing::Test {
+ protected:
+  LeaderboardPlayTest() {
+    _game.Get<engine::SignalBus>().Fire(ui::SignalContentUnlocked{{.Key = ui::EGameContentType::Tournament}});
+  }
+  void Open(const char* tab) {
+    _game.Tap("Cup");
+    _game.WaitFor("TournamentView");
+    _game.Tap(tab);
+    _game.Wait(0.5);
+  }
+  std::vector<std::string> Shown(const std::string& element) {
+    std::vector<std::string> texts;
+    for (ui::Node* text : _game.FindAll(element)) texts.push_back(static_cast<ui::Text*>(text)->Value());
+    return texts;
+  }
+
+  GameDriver _game;
+};
+
+tournaments::TournamentLeaderboardStatsValue Standings(int myPlace) {
+  tournaments::TournamentLeaderboardStatsValue stats;
+  stats.MyPlace = {myPlace, "0"};
+  for (int place = 1; place <= 5; ++place) {
+    stats.Top.push_back({"Rival" + std::to_string(place), place, place == 1 ? 4 : 0, "12.505"});
+  }
+  stats.OverallSpentSum = "1000";
+  stats.HardCurrencyRewardsPercentage = {40, 35, 12};
+  stats.GoldMembershipDaysRewardAmount = 7;
+  return stats;
+}
+
+TEST_F(LeaderboardPlayTest, GemsAreSharedByPlace) {
+  Open("hardToggle");
+  _game.Server().Push(GetTournamentLeaderboardStats, Standings(-1));
+  _game.Wait(0.5);
+  EXPECT_THAT(Shown("HardLeaderboardRewardInfoView.hardRewardAmount"),
+              testing::ElementsAre("400", "350", "120"));
+  EXPECT_THAT(Shown("HardLeaderboardItemView.score"), testing::Each("12.5"));
+  EXPECT_FALSE(_game.Sees("HardLeaderboardTabView.myLeaderboardPlace")) << "without a place";
+  EXPECT_EQ(Shown("HardLeaderboardItemView.nickName").size(), 5u);
+
+  _game.Server().Push(GetTournamentLeaderboardStats, Standings(40));
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("HardLeaderboardTabView.myLeaderboardPlace"));
+}
+
+TEST_F(LeaderboardPlayTest, TheNextPeriodIsAskedForWhenOneHasEnded) {
+  auto stats = Standings(-1);
+  stats.UpdateAt = _game.Get<core::ITimeProvider>().NetworkTimeMM().Value() + 90 * 60 * 1000 + 1500;
+  Open("hardToggle");
+  _game.Server().Push(GetTournamentLeaderboardStats, stats);
+  _game.Wait(0.1);
+  EXPECT_EQ(_game.Text("HardLeaderboardTabView.timeLeft"), "00d 01h 30m");
+
+  stats.UpdateAt -= 90 * 60 * 1000;
+  _game.Server().Push(GetTournamentLeaderboardStats, stats);
+  _game.Wait(4);
+  EXPECT_EQ(_game.Text("HardLeaderboardTabView.timeLeft"), "00d 00h 00m");
+  const size_t asked = _game.Server().Received(GetTournamentLeaderboardStats).size();
+  _game.Wait(12);
+  EXPECT_EQ(_game.Server().Received(GetTournamentLeaderboardStats).size(), asked + 1);
+  EXPECT_NE(_game.Text("HardLeaderboardTabView.timeLeft"), "00d 00h 00m");
+}
+
+TEST_F(LeaderboardPlayTest, FarPlacesAreShortInTheListAndWholeOnTheCup) {
+  tournaments::SoftLeaderboardStatsValue stats;
+  stats.MyPlace = {1000, "1234567"};
+  stats.Top = {{"Somebody", 999, "2000000"}, {"Nobody", 0, "5"}};
+  Open("softToggle");
+  _game.Server().Push(GetSoftLeaderboardStats, stats);
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.Text("SoftLeaderboardTabView.cupPlace"), "1 000");
+  EXPECT_THAT(Shown("LeaderboardItemView.place"), testing::UnorderedElementsAre("999", "-", "999+"));
+  EXPECT_FALSE(_game.Sees("LeaderboardItemView.medal"));
+}
+
+TEST_F(LeaderboardPlayTest, IsSeenOnEveryPhone) {
+  Open("hardToggle");
+  OnEveryPhone(_game, [this](const std::string& phone) {
+    _game.Tap("hardToggle");
+    LookAt(_game, "HardLeaderboardTabView", phone);
+    _game.Tap("softToggle");
+    LookAt(_game, "SoftLeaderboardTabView", phone);
+  });
+}
+
+}  // namespace

@@ -1,0 +1,139 @@
+#include <gmock/gmock.h>
+
+#include "features/tournaments/LeaderboardPrizes.h"
+#include "server/Holdings.h"
+#include "server/Membership.h"
+#include "tests/server/AskServer.h"
+
+namespace {
+
+using engine::Decimal;
+using server::Membership;
+using namespace session::calls;
+
+constexpr double Day = 24 * 60 * 60;
+constexpr double Week = 7 * Day;
+constexpr int Silver = 3, Gold = 4;
+
+class LeaderboardRulesTest : public testing::Test {
+ protected:
+  LeaderboardRulesTest() { _server.Open(1); }
+
+  template <class TMethod>
+  auto Ask(const TMethod& method) {
+    return AskServer(_server, "phone", method);
+  }
+  // Cats for 5 gems each.
+  void Buy(int cats) {
+    server::HoldingsRecord has;
+    has.Hard = cats * 5;
+    Keep(has);
+    for (int i = 0; i < cats; ++i) {
+      EXPECT_TRUE(AskServer(_server, "phone", BuyCat, {{}, 0, 500000}).status.IsSuccess());
+    }
+  }
+  Decimal Gems() { return Kept<server::HoldingsRecord>().Hard; }
+  Membership Status() { return Kept<Membership>(); }
+  template <class TRecord>
+  TRecord Kept() {
+    return _server.World().Load<TRecord>(_server.World().Find("1/phone"));
+  }
+  template <class TRecord>
+  void Keep(const TRecord& record) {
+    _server.World().Save(_server.World().Find("1/phone"), record);
+  }
+  bool Share(const std::string& score, const char* device = "phone") {
+    return AskServer(_server, device, ShareScore, {{}, score}).status.IsSuccess();
+  }
+
+  engine::ManualClock _clock;
+  server::GameServer _server{":memory:", _clock};
+};
+
+TEST_F(LeaderboardRulesTest, PaysTheFirstOnceAlsoWhenNobodyWasThereAtTheEnd) {
+  EXPECT_EQ(Ask(GetTournamentLeaderboardStats).MyPlace.Place, -1) << "has spent nothing";
+  Buy(100);
+  const auto running = Ask(GetTournamentLeaderboardStats);
+  EXPECT_EQ(running.MyPlace.Place, 1);
+  EXPECT_EQ(running.MyPlace.Score, "500");
+  EXPECT_GT(running.UpdateAt, _clock.UnixMilliseconds());
+  EXPECT_EQ(Gems(), 0);
+
+  _clock.Advance(Week);
+  const auto next = Ask(GetTournamentLeaderboardStats);
+  EXPECT_EQ(next.MyPlace.Place, -1);
+  EXPECT_EQ(next.UpdateAt - running.UpdateAt, Week * 1000);
+  const auto previous = Ask(GetPreviousTournamentStats);
+  EXPECT_EQ(previous.Top.at(0).Score, "500");
+  for (int i = 0; i < 3; ++i) _server.Watch();
+  EXPECT_GT(Gems(), 0);
+  EXPECT_EQ(Gems().ToString(), previous.Top.at(0).Reward);
+  EXPECT_EQ(Status().At(_clock.UnixMilliseconds()), Gold);
+
+  _clock.Advance(5 * Week);
+  _server.Watch();
+  EXPECT_EQ(Gems().ToString(), previous.Top.at(0).Reward);
+}
+
+TEST_F(LeaderboardRulesTest, DaysOfAMembershipWaitForOneOfAnotherTier) {
+  const std::int64_t now = _clock.UnixMilliseconds();
+  const auto win = [this] {
+    Buy(100);
+    _clock.Advance(Week);
+    _server.Watch();
+  };
+  Keep(Membership{Gold, now + static_cast<std::int64_t>(30 * Day * 1000)});
+  win();
+  EXPECT_EQ(Status().Until, now + 37 * Day * 1000) << "gold becomes longer";
+
+  Keep(Membership{Silver, now + static_cast<std::int64_t>(15 * Day * 1000)});
+  win();
+  EXPECT_EQ(Status().Id, Silver);
+  EXPECT_EQ(Status().Until, now + 15 * Day * 1000);
+  _clock.Advance(2 * Day);
+  _server.Watch();
+  EXPECT_EQ(Status().Id, Gold);
+  EXPECT_EQ(Status().Until, _clock.UnixMilliseconds() + 7 * Day * 1000);
+}
+
+// Or somebody could buy his way up for nothing.
+TEST_F(LeaderboardRulesTest, NoPrizeIsWorthWhatItsPlaceHasSpent) {
+  for (int week = 0; week < 100; ++week) {
+    const auto previous = Ask(GetPreviousTournamentStats);
+    ASSERT_EQ(previous.Top.size(), 20);
+    for (const auto& entry : previous.Top) {
+      EXPECT_TRUE(*Decimal::Parse(entry.Reward) < *Decimal::Parse(entry.Score))
+          << "week " << week << ", place " << entry.Place;
+    }
+    _clock.Advance(Week);
+  }
+}
+
+TEST_F(LeaderboardRulesTest, CoinsRankByAllTheirDigits) {
+  EXPECT_EQ(Ask(GetSoftLeaderboardStats).MyPlace.Place, -1);
+  for (const char* wrong : {"", "0", "-5", "1e9", "12 000"}) EXPECT_FALSE(Share(wrong)) << wrong;
+  EXPECT_TRUE(Share("0012"));
+  const int last = Ask(GetSoftLeaderboardStats).MyPlace.Place;
+  EXPECT_GT(last, 1000);
+
+  const std::string most = "2" + std::string(60, '0');
+  Share(most);
+  Share("13");
+  Share("1" + std::string(60, '9'), "tablet");
+  const auto stats = Ask(GetSoftLeaderboardStats);
+  EXPECT_EQ(stats.MyPlace.Place, 1);
+  EXPECT_EQ(stats.MyPlace.Score, most) << "another device may be behind";
+  EXPECT_EQ(stats.Top.size(), 100);
+  EXPECT_EQ(stats.Top.at(1).Score, "1" + std::string(60, '9'));
+  std::set<std::string> names;
+  for (const auto& entry : stats.Top) names.insert(entry.Nickname);
+  EXPECT_EQ(names.size(), 100);
+}
+
+TEST(LeaderboardPrizesTest, AShareHasNoNoise) {
+  for (const auto& [percent, prize] : std::map<float, int>{{40.f, 400}, {35.f, 350}, {12.f, 120}}) {
+    EXPECT_EQ(tournaments::HardPrize(1000, percent), prize);
+  }
+}
+
+}  // namespace
