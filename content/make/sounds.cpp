@@ -641,7 +641,7 @@ const std::vector<Effect> Effects{
      [](Sketch& s) {
        // More wonder than weather: three hops, a held breath, and it opens into light.
        s.Add(0, Breath(180, 700, 0.7, 0.3, 1.5), -3);
-       for (const auto& [at, hertz] : {std::pair(0.16, 330.0), {0.36, 370.0}, {0.58, 420.0}}) {
+       for (const auto& [at, hertz] : {std::pair(0.22, 330.0), {0.38, 370.0}, {0.58, 420.0}}) {
          s.Add(at, Block(hertz), -6).Add(at, Glide(hertz / 2, hertz / 3, 0.06), -9);
        }
        s.Add(0.7, Glide(420, 90, 0.35), 2).Add(0.7, Breath(500, 3200, 0.6, 0.01), -4);

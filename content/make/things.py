@@ -240,7 +240,9 @@ def light_spot():
 def spotlight():
     """Falls on a stage, whose middle is the middle of its lower edge."""
     c = Canvas(256, 512, -128, -512)
-    c.flat(poly([(-22, -512), (22, -512), (122, 0), (-122, 0)]), c.gradient(("#FFF3C4", .7), ("#FFE9A8", .12)))
+    for edge in range(6):
+        c.flat(poly([(-18 - 2 * edge, -512), (18 + 2 * edge, -512), (92 + 7 * edge, 0), (-92 - 7 * edge, 0)]),
+               c.gradient(("#FFF3C4", .17), ("#FFE9A8", .03)))
     return c
 
 

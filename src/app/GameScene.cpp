@@ -94,6 +94,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   tournaments::BindLeaderboardsGame(scope);
   events::BindEventsGame(scope);
   bingo::BindBingoGame(scope);
+  lootboxes::BindLootboxShow(scope);
   notifications::BindNotificationsGame(scope);
   session::BindBackground(scope);
   scope.Bind<FrontWindowLog>();

@@ -18,8 +18,10 @@ void BindJackpotsGame(engine::Scope& scope) {
   BindJackpotPools(scope);
   scope.Bind<JackpotInappPanelController>()
       .As<shop::IInAppCategoryController, IJackpotInappPanelController>();
+  ui::BindWindow<JackpotChancesWindow>(scope);
   ui::BindWindow<JackpotWinnersWindow>(scope);
   ui::BindWindow<BingoLeaderboardWindow>(scope);
+  ui::BindUiView<JackpotChancesController, JackpotChancesView>(scope);
   ui::BindUiView<JackpotWinnersController, JackpotWinnersView>(scope);
 }
 

@@ -4,6 +4,7 @@
 #include "features/lootboxes/inside/LootboxService.h"
 #include "features/lootboxes/inside/LootboxSystems.h"
 #include "features/lootboxes/inside/LootboxesRecoverySequence.h"
+#include "features/lootboxes/view/AnimationLootboxOpenController.h"
 #include "features/lootboxes/view/InAppLootboxesCategoryController.h"
 #include "features/lootboxes/view/LootboxInfoController.h"
 #include "net/RemoteConfigs.h"
@@ -13,7 +14,7 @@
 namespace lootboxes {
 
 void BindLootboxesProject(engine::Scope& scope) {
-  scope.Signals().Declare<SignalNotEnoughLootboxes, SignalNoAvailableLootboxesInStock>();
+  scope.Signals().Declare<SignalNotEnoughLootboxes, SignalNoAvailableLootboxesInStock, SignalCardGet>();
   settings::BindAssets<LootboxSettingsDatabase>(scope);
   net::BindRemoteConfig<LootboxSettingsDatabase>(scope, net::EConfigType::LootboxSettings);
   scope.Bind<LootboxesRecoverySequence>().As<ILootboxRecoverySequence>();
@@ -31,6 +32,13 @@ void BindLootboxesGame(engine::Scope& scope) {
   ui::BindUiView<LootboxInfoController, LootboxInfoView>(scope).As<ILootboxInfoController>();
   scope.Bind<InAppLootboxesCategoryController>()
       .As<shop::IInAppCategoryController, IInAppLootboxesCategoryController>();
+}
+
+void BindLootboxShow(engine::Scope& scope) {
+  scope.Bind<LootboxRewardPainter>().AsSelf();
+  ui::BindWindow<AnimationLootboxOpenWindow>(scope);
+  ui::BindUiView<AnimationLootboxOpenController, AnimationLootboxOpenView>(scope)
+      .As<IAnimationLootboxOpenController>();
 }
 
 }  // namespace lootboxes

@@ -46,6 +46,11 @@ struct SignalGetBingoJackpotPool {
   bool IsListen = false;
 };
 
+// Experience for a card came out of a lootbox.
+struct SignalCardGet {
+  std::int64_t Amount = 0;
+};
+
 // The game itself says no: the player has none left to open, the shop has none left to sell.
 struct SignalNotEnoughLootboxes {};
 struct SignalNoAvailableLootboxesInStock {};

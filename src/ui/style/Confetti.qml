@@ -6,10 +6,11 @@ Item {
     id: root
     property var pictures: [1, 2, 3, 4, 5].map(i => "effects/confetti-" + i)
     property real size: 18
+    property int count: 24
     anchors.fill: parent
 
     Repeater {
-        model: 24
+        model: root.count
         Picture {
             id: piece
             required property int index
@@ -17,8 +18,8 @@ Item {
             name: root.pictures[index % root.pictures.length]
             width: root.size
             height: root.size
-            x: (index * 0.618 % 1) * (parent.width - width)
-            y: fall * (parent.height + 40) - 20
+            x: (index * 0.618 % 1) * (root.width - width)
+            y: fall * (root.height + 40) - 20
             rotation: index * 50 + fall * (index % 2 ? 900 : -900)
 
             NumberAnimation on fall {

@@ -60,6 +60,10 @@ TEST_F(JackpotPlayTest, ReadsWellOnEveryPhone) {
     OpenShop();
     _game.Wait(3);
     LookAt(_game, "InappView", phone);
+    _game.Tap("infoButton");
+    LookAt(_game, "JackpotChancesView", phone);
+    _game.Tap("JackpotChancesView.closeButton");
+    _game.WaitForEnd("JackpotChancesView");
     _game.Tap("winnersButton");
     LookAt(_game, "JackpotWinnersView", phone + "-nobody");
     _game.Server().Push(session::calls::GetLootboxJackpotWinnersInfo, _winners);

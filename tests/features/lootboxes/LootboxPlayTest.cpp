@@ -58,7 +58,8 @@ class LootboxPlayTest : public testing::Test {
     _game.Tap("LootboxInfoView.buyButton");
     _game.Wait(1);
     while (_game.Sees("AnimationLootboxOpenView")) {
-      _game.TapAt({180, 500});
+      const bool isLast = _game.Sees("allRewardsContinueButton");
+      _game.Tap(isLast ? "allRewardsContinueButton" : "AnimationLootboxOpenView.continueButton");
       _game.Wait(0.5);
     }
   }

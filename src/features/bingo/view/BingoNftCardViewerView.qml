@@ -86,16 +86,20 @@ ViewItem {
                 width: parent.width - 34
                 height: width
             }
-            Repeater {
-                model: 2
-                Picture {
-                    required property int index
-                    name: "icons/paw"
-                    width: 22
-                    height: 22
-                    x: index ? parent.width - width - 13 : 13
-                    y: index ? parent.height - height - 13 : 13
-                }
+            Picture {
+                name: "icons/paw"
+                width: 22
+                height: 22
+                x: 13
+                y: 13
+            }
+            Picture {
+                name: "icons/paw"
+                width: 22
+                height: 22
+                anchors.right: parent.right
+                anchors.bottom: parent.bottom
+                anchors.margins: 13
             }
         }
     }

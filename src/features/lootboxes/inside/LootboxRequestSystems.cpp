@@ -7,6 +7,7 @@
 #include "features/economy/NuvelUtils.h"
 #include "features/lootboxes/LootboxSettingsDatabase.h"
 #include "features/lootboxes/LootboxSignals.h"
+#include "features/lootboxes/inside/IAnimationLootboxOpenController.h"
 #include "features/lootboxes/inside/ILootboxControllers.h"
 #include "features/lootboxes/inside/ILootboxRequests.h"
 #include "features/lootboxes/inside/LootboxSystems.h"
@@ -289,11 +290,19 @@ class CheckLootboxesAmountSystem : public ACommandSystem {
 
 class StartLootboxOpenAnimationSystem : public ACommandSystem {
  public:
-  explicit StartLootboxOpenAnimationSystem(progress::CommandContext& commands)
-      : ACommandSystem(commands, CommandMatcher::OpenLootbox) {}
+  StartLootboxOpenAnimationSystem(progress::CommandContext& commands, IAnimationLootboxOpenController& show,
+                                  engine::SignalBus& bus)
+      : ACommandSystem(commands, CommandMatcher::OpenLootbox), _show(show), _bus(bus) {}
 
  private:
-  void Execute(CommandEntity& command) override { command.IsDestroyed(true); }
+  void Execute(CommandEntity& command) override {
+    command.IsDestroyed(true);
+    ui::OpenWindow(_bus, std::string(ui::WindowNames::ANIMATION_LOOTBOX_OPEN));
+    _show.StartLootboxAnimations(command.OpenLootbox().Rewards);
+  }
+
+  IAnimationLootboxOpenController& _show;
+  engine::SignalBus& _bus;
 };
 
 }  // namespace

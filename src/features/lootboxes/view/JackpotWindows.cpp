@@ -1,12 +1,33 @@
 #include "features/lootboxes/view/JackpotWindows.h"
 
 #include "core/SIUtils.h"
+#include "core/StringExtensions.h"
 #include "ui/WindowSignals.h"
 
 namespace lootboxes {
 
+void JackpotChancesWindow::AddControllers() { AddController<JackpotChancesController>(); }
 void JackpotWinnersWindow::AddControllers() { AddController<JackpotWinnersController>(); }
 void BingoLeaderboardWindow::AddControllers() { AddController<JackpotWinnersController>(); }
+
+void JackpotChancesController::Initialize() {
+  _closing = View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });
+}
+
+void JackpotChancesController::OnShow() {
+  View.Collection.Clear();
+  for (const LootboxSettingsVo& lootbox : _settings.LootboxSettingsVos) {
+    JackpotChanceItemView& row = View.Collection.Create();
+    row.LootboxIcon.Set(_styles.GetLootboxStyle(lootbox.Id).LootboxSprite);
+    row.ChanceText.Set(ChanceOf(lootbox));
+  }
+}
+
+std::string JackpotChancesController::ChanceOf(const LootboxSettingsVo& lootbox) const {
+  const auto [one, openings] = _service.GetChanceRatio(_settings.GetCheapLootbox(), lootbox);
+  if (openings == 0) return _texts.Find("Ui.Jackpot.NoChance");
+  return core::Format(_texts.Find("Ui.Jackpot.Chance"), {std::to_string(one), std::to_string(openings)});
+}
 
 void JackpotWinnersController::Initialize() {
   _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });

@@ -3,15 +3,24 @@
 
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
+#include "features/lootboxes/ILootboxService.h"
 #include "features/lootboxes/LootboxSignals.h"
+#include "features/lootboxes/LootboxStyles.h"
 #include "features/memberships/MembershipDatabases.h"
 #include "ui/IconsDatabase.h"
 #include "ui/UiCollections.h"
 #include "ui/UiController.h"
 #include "ui/WindowBase.h"
 #include "ui/WindowNames.h"
+#include "ui/localization/ILocalization.h"
 
 namespace lootboxes {
+
+class JackpotChancesWindow : public ui::WindowBase, public ui::IPopUp {
+ public:
+  std::string_view Name() const override { return ui::WindowNames::JACKPOT_CHANCES; }
+  void AddControllers() override;
+};
 
 class JackpotWinnersWindow : public ui::WindowBase, public ui::IPopUp {
  public:
@@ -23,6 +32,49 @@ class BingoLeaderboardWindow : public ui::WindowBase, public ui::IPopUp {
  public:
   std::string_view Name() const override { return ui::WindowNames::BINGO_LEADERBOARD; }
   void AddControllers() override;
+};
+
+class JackpotChanceItemView : public ui::UiView {
+ public:
+  using UiView::UiView;
+  ui::Image LootboxIcon{this, "lootboxIcon"};
+  ui::Text ChanceText{this, "chanceText"};
+};
+
+class JackpotChancesView : public ui::UiView {
+ public:
+  using UiView::UiView;
+  ui::Button CloseButton{this, "closeButton"};
+  ui::UiListCollection<JackpotChanceItemView> Collection{this, "collection"};
+};
+
+// How likely each kind of lootbox wins it.
+class JackpotChancesController : public ui::UiController<JackpotChancesView>, public engine::IInitializable {
+ public:
+  JackpotChancesController(JackpotChancesView& view, engine::SignalBus& bus,
+                           const LootboxSettingsDatabase& settings, const LootboxesStyleDatabase& styles,
+                           const ui::ILocalizationProvider& texts, const ILootboxService& service)
+      : UiController(view),
+        _bus(bus),
+        _settings(settings),
+        _styles(styles),
+        _texts(texts),
+        _service(service) {}
+
+  void Initialize() override;
+
+ protected:
+  void OnShow() override;
+
+ private:
+  std::string ChanceOf(const LootboxSettingsVo& lootbox) const;
+
+  engine::SignalBus& _bus;
+  const LootboxSettingsDatabase& _settings;
+  const LootboxesStyleDatabase& _styles;
+  const ui::ILocalizationProvider& _texts;
+  const ILootboxService& _service;
+  engine::Subscription _closing;
 };
 
 class JackpotWinnerItemView : public ui::UiView {

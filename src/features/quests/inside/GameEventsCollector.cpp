@@ -72,6 +72,8 @@ void GameEventsCollector::Initialize() {
       {"game.mergeunit", "game.mergeunit.1", "game.mergeunit.2", "game.mergeunit.3"});
   Count<unit_shop::SignalGetFreeUnit>({"game.freeunit"});
   Count<lootboxes::SignalLootboxOpened>({"game.lootboxopen"});
+  Count<lootboxes::SignalCardGet>({"game.getcard"}, WithNextSave,
+                                  [](const lootboxes::SignalCardGet& signal) { return signal.Amount; });
   Count<community::SignalOpenTelegram>({"game.telegramopen"}, AtOnce);
   Count<community::SignalOpenTwitter>({"game.opentwitter"}, AtOnce);
   Count<SignalEngageOmbrel>({"game.engageombrel"}, AtOnce);

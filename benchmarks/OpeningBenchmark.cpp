@@ -1,0 +1,71 @@
+#include <QCoreApplication>
+#include <ctime>
+
+#include "app/Contexts.h"
+#include "app/Game.h"
+#include "benchmarks/Benchmark.h"
+#include "features/cards/ICardRecoverySequence.h"
+#include "features/lootboxes/view/AnimationLootboxOpenController.h"
+#include "ui/WindowSignals.h"
+
+namespace {
+
+// All that the show takes of a frame but Qt's drawing: there is no window to draw in.
+void Run() {
+  const auto data = std::filesystem::temp_directory_path() / "hangar-cats-opening";
+  std::filesystem::remove_all(data);
+  engine::ManualClock clock;
+  app::Contexts contexts;
+  app::Game game({.Data = data, .IsQuiet = true}, clock, contexts);
+  const auto frame = [&] {
+    clock.Advance(1.0 / 60);
+    const std::clock_t start = std::clock();
+    QCoreApplication::sendPostedEvents();
+    game.RunFrame();
+    return static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC * 1e3;
+  };
+  const auto wait = [&](int frames) {
+    for (int i = 0; i < frames; ++i) frame();
+  };
+  wait(10);  // without a server the start stands still after its first frames
+  game.Scenes().Load("GameScene", engine::ESceneMode::Single,
+                     [&game] { game.Scenes().RunContext("GameContext"); });
+  wait(10);
+  engine::Scope& scope = *game.Scenes().FindContext("GameContext");
+
+  lootboxes::OpenLootboxValue opened;
+  opened.LootboxId = 4;
+  opened.ScienceReward = 2000;
+  opened.HardReward = 1'000'000;
+  opened.JackpotReward = "512.5";
+  auto& cards = scope.Get<cards::ICardRecoverySequence>();
+  cards.CreateCards();
+  for (const int card : {1, 3, 105}) {
+    opened.CardRewards.push_back({card, 40});
+    cards.UpdateCards({{.cardId = card, .experience = 40, .level = 1}});
+  }
+  const auto& view = scope.Get<lootboxes::AnimationLootboxOpenView>();
+  const auto play = [&] {
+    ui::OpenWindow<lootboxes::AnimationLootboxOpenWindow>(scope.Signals());
+    scope.Get<lootboxes::IAnimationLootboxOpenController>().StartLootboxAnimations(opened);
+    std::vector<double> frames;
+    while (view.IsShow()) {
+      frames.push_back(frame());
+      // Whoever plays taps once a second, and in the end on the button.
+      if (frames.size() % 60 > 0) continue;
+      const ui::Button& last = view.AllRewardsContinueButton;
+      (last.IsActive() ? last : view.ContinueButton).PointerOrNull()->Click.Call({});
+    }
+    return frames;
+  };
+  play();  // its templates are made
+  const std::vector<double> frames = play();
+  std::printf("   %zu frames, the longest %.3g ms\n", frames.size(),
+              *std::max_element(frames.begin(), frames.end()));
+  Report("An average frame of the show", std::accumulate(frames.begin(), frames.end(), 0.0) / frames.size(),
+         4, "ms");
+}
+
+const Benchmark benchmark("opening", Run);
+
+}  // namespace

@@ -1,0 +1,130 @@
+import QtQuick
+import Style
+import Ui
+
+// A slot machine with one reel.
+ViewItem {
+    id: root
+    required property ObjectElement slotElements
+    required property ParticlesElement gems
+    required property ObjectElement waterfall
+    width: 288
+    height: 206
+
+    Plate {
+        width: parent.width
+        height: parent.height
+        radius: Theme.radius
+        colors: ({ face: "#F5A52E", light: "#FFD27C", edge: "#9A5410" })
+    }
+    // Lamps that run round.
+    Repeater {
+        model: 16
+        Rectangle {
+            required property int index
+            readonly property int column: index % 8
+            width: 10
+            height: 10
+            radius: 5
+            x: 18 + column * (root.width - 46) / 7
+            y: index < 8 ? 9 : root.height - 27
+            color: (index + lamps.step) % 2 ? "#FFF8D6" : "#C8372D"
+        }
+    }
+    Timer {
+        id: lamps
+        property int step: 0
+        running: root.visible
+        repeat: true
+        interval: 220
+        onTriggered: ++step
+    }
+    Label {
+        text: Texts.find("Ui.Lootbox.Gems")
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 26
+        size: Theme.title
+        font.weight: Font.Black
+        ink: "#5A2608"
+    }
+    Rectangle {
+        id: glass
+        x: 20
+        y: 62
+        width: parent.width - 40
+        height: 108
+        radius: 12
+        color: "#5A2608"
+        clip: true
+        // The game moves the strip round this point.
+        Item {
+            anchors.centerIn: parent
+            UiObject {
+                element: root.slotElements
+                content: rows
+                width: rows.width
+                height: rows.height
+                Column { id: rows }
+            }
+        }
+        Rectangle {
+            anchors.fill: parent
+            gradient: Gradient {
+                GradientStop { position: 0; color: "#CC3B1606" }
+                GradientStop { position: 0.27; color: "#003B1606" }
+                GradientStop { position: 0.73; color: "#003B1606" }
+                GradientStop { position: 1; color: "#CC3B1606" }
+            }
+        }
+    }
+    Rectangle {
+        x: glass.x - 4
+        y: glass.y + glass.height / 2 - 29
+        width: glass.width + 8
+        height: 58
+        radius: 12
+        color: "transparent"
+        border.color: "#C8372D"
+        border.width: 4
+    }
+    Burst {
+        element: root.gems
+        pictures: ["icons/hard", "effects/sparkle"]
+        count: 14
+        reach: 170
+        size: 34
+        duration: 800
+        x: glass.x + glass.width / 2
+        y: glass.y + glass.height / 2
+    }
+    UiObject {
+        id: waterfall
+        element: root.waterfall
+        anchors.centerIn: parent
+        width: root.Window.width
+        height: root.Window.height
+        Loader {
+            anchors.fill: parent
+            active: waterfall.visible
+            sourceComponent: Confetti {
+                pictures: ["icons/hard", "effects/confetti-2", "icons/hard", "effects/confetti-4", "effects/confetti-1"]
+                size: 26
+                count: 60
+            }
+        }
+        Ribbon {
+            text: Texts.find("Ui.Jackpot.Won")
+            width: 300
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: (parent.height - root.height) / 2 - height - 14
+            NumberAnimation on scale {
+                running: waterfall.visible
+                from: 0
+                to: 1
+                duration: 420
+                easing.type: Easing.OutBack
+                easing.overshoot: 3
+            }
+        }
+    }
+}
