@@ -9,6 +9,8 @@ class IBingoNftRecoverySequence {
  public:
   virtual ~IBingoNftRecoverySequence() = default;
   virtual void Restore(const BingoDataValue& data) = 0;
+  // As it was told then.
+  virtual const BingoSeasonInfo& Season() const = 0;
 };
 
 }  // namespace bingo

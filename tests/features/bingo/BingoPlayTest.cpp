@@ -1,12 +1,15 @@
 #include <gmock/gmock.h>
 
+#include "engine/Notifications.h"
 #include "features/bingo/BingoNFTContext.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/progress/CommandContext.h"
+#include "features/tutorial/TutorialContext.h"
 #include "server/BingoSeasons.h"
 #include "server/Holdings.h"
 #include "server/Jackpots.h"
 #include "tests/EveryPhone.h"
+#include "ui/GameContent.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
 
@@ -119,6 +122,18 @@ TEST_F(BingoPlayTest, ALineIsFilledAndBringsGems) {
   EXPECT_EQ(Amount(101), 0);
 }
 
+TEST_F(BingoPlayTest, WhoPlaysBingoIsToldADayBeforeTheSeasonEnds) {
+  const auto isDue = [this] { return _game.Get<engine::Notifications>().Due().contains(7); };
+  EXPECT_FALSE(isDue()) << "a newcomer doesn't know what that is";
+  _game.Get<engine::SignalBus>().Fire(ui::SignalContentUnlocked{{.Key = ui::EGameContentType::Bingo}});
+  ASSERT_TRUE(isDue());
+  const std::int64_t now = _game.Clock().UnixMilliseconds();
+  const bingo::BingoSeasonInfo season = server::BingoSeasons().At(now);
+  const std::int64_t dayBefore = season.LastUpdateTimeMs + season.SeasonDurationMs - server::Call::DayMs;
+  EXPECT_NEAR(static_cast<double>(_game.Get<engine::Notifications>().Due().at(7).Time - dayBefore), 0,
+              120'000);
+}
+
 TEST_F(BingoPlayTest, TheFullCardWinsTheJackpot) {
   Begin(FullCard());
   Open();
@@ -187,6 +202,11 @@ TEST_F(BingoPlayTest, TheNextSeasonComesByItself) {
 
   StartBeforeEnd(5);
   EXPECT_EQ(Season(), 1);
+  auto& tutorials = _game.Get<tutorial::TutorialContext>();
+  tutorials.IsTutorialActive(true);
+  _game.Wait(20);
+  EXPECT_EQ(Starts(), starts + 1) << "a tutorial is finished first";
+  tutorials.IsTutorialActive(false);
   _game.WaitUntil("the next season", [this] { return Season() == 2; });
   EXPECT_EQ(State(), ESeasonState::InProgress);
   EXPECT_EQ(Starts(), starts + 2) << "once by us, and once for the season";

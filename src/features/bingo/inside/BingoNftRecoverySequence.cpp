@@ -5,8 +5,9 @@
 namespace bingo {
 
 void BingoNftRecoverySequence::Restore(const BingoDataValue& data) {
-  SetSeason(_items, data.BingoSeasonInfo);
-  ReplaceSeasonTimer(_items, data.BingoSeasonInfo, _time.NetworkTimeS().Value());
+  _season = data.BingoSeasonInfo;
+  SetSeason(_items, _season);
+  ReplaceSeasonTimer(_items, _season, _time.NetworkTimeS().Value());
   for (const BingoItem& item : data.BingoItems) {
     if (item.Amount <= 0) continue;
     engine::Guard(typeid(*this),

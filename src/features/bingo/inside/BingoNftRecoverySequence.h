@@ -13,12 +13,14 @@ class BingoNftRecoverySequence : public IBingoNftRecoverySequence {
       : _items(items), _settings(settings), _data(data), _time(time) {}
 
   void Restore(const BingoDataValue& data) override;
+  const BingoSeasonInfo& Season() const override { return _season; }
 
  private:
   BingoNFTContext& _items;
   const BingoItemsDatabase& _settings;
   core::IDataService& _data;
   core::ITimeProvider& _time;
+  BingoSeasonInfo _season;
 };
 
 }  // namespace bingo

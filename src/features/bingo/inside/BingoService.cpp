@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "features/bingo/inside/RecipeEvent.h"
 #include "features/economy/NuvelUtils.h"
+#include "ui/GameContent.h"
 #include "ui/PopupSignals.h"
 #include "ui/Popups.h"
 #include "ui/WindowSignals.h"
@@ -35,6 +36,12 @@ void BingoService::Initialize() {
     if (_isRefused || !_items.CurrentSeasonEntity()->HasTimer()) _webSockets.GetBingoData();
   });
   _journal.Undelivered<Craft>(Kind);
+  _subscriptions +=
+      _bus.Subscribe<ui::SignalContentUnlocked>([this](const ui::SignalContentUnlocked& signal) {
+        if (signal.GameContent.Key != ui::EGameContentType::Bingo) return;
+        _isUnlocked = true;
+        Announce(_recovery.Season());
+      });
 
   if (_items.BingoSeasonState().Value != ESeasonState::InProgress) return;
   for (const BingoRecipeVo& recipe : _seasons.GetSeasonVo(_items.CurrentSeason().Value).RecipeVos) {
@@ -52,7 +59,11 @@ void BingoService::OnData(const SignalBingoData& signal) {
   }
   _commands.CreateEntity().AddUpdateBingoReceiptAndBingoItems(signal.Value.BingoItems, std::move(recipes),
                                                               season);
-  _bus.Fire(SignalBingoSeasonInfo{season});
+  Announce(season);
+}
+
+void BingoService::Announce(const BingoSeasonInfo& season) {
+  if (_isUnlocked) _bus.Fire(SignalBingoSeasonInfo{season});
 }
 
 void BingoService::CraftBingo(int recipeId) {

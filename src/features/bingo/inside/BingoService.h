@@ -1,6 +1,7 @@
 #pragma once
 
 #include "features/bingo/BingoSignals.h"
+#include "features/bingo/IBingoNftRecoverySequence.h"
 #include "features/bingo/IBingoService.h"
 #include "features/bingo/inside/BingoEntities.h"
 #include "features/progress/CommandContext.h"
@@ -14,13 +15,14 @@ namespace bingo {
 class BingoService : public IBingoService, public engine::IInitializable {
  public:
   BingoService(engine::SignalBus& bus, progress::CommandContext& commands, BingoNFTContext& items,
-               BingoNFTRecipeContext& recipes, const BingoSeasonsDatabase& seasons,
-               net::IWebSockets& webSockets, net::Journal& journal, net::IAnalyticsWrapper& analytics,
-               engine::Timers& timers)
+               BingoNFTRecipeContext& recipes, const IBingoNftRecoverySequence& recovery,
+               const BingoSeasonsDatabase& seasons, net::IWebSockets& webSockets, net::Journal& journal,
+               net::IAnalyticsWrapper& analytics, engine::Timers& timers)
       : _bus(bus),
         _commands(commands),
         _items(items),
         _recipes(recipes),
+        _recovery(recovery),
         _seasons(seasons),
         _webSockets(webSockets),
         _journal(journal),
@@ -32,6 +34,7 @@ class BingoService : public IBingoService, public engine::IInitializable {
 
  private:
   void OnData(const SignalBingoData& signal);
+  void Announce(const BingoSeasonInfo& season);
   void OnCraftResult(const SignalBingoCraftResult& signal);
   void Pay(const CraftBingoRecipeValues& craft, const engine::Decimal& reward);
 
@@ -39,12 +42,14 @@ class BingoService : public IBingoService, public engine::IInitializable {
   progress::CommandContext& _commands;
   BingoNFTContext& _items;
   BingoNFTRecipeContext& _recipes;
+  const IBingoNftRecoverySequence& _recovery;
   const BingoSeasonsDatabase& _seasons;
   net::IWebSockets& _webSockets;
   net::Journal& _journal;
   net::IAnalyticsWrapper& _analytics;
   engine::Timers& _timers;
   bool _isRefused = false;  // by the last answer
+  bool _isUnlocked = false;
   engine::Subscriptions _subscriptions;
 };
 

@@ -27,6 +27,7 @@ class BingoNftCardViewerView : public ui::UiView, public IBingoNftCardViewerView
   void SetBackActive(bool isActive) override {
     _backPattern.SetActive(isActive);
     _cardBackground.SetActive(!isActive);
+    if (isActive) _cardAnimator->Play("Idle");
   }
   void PlayAnimation(const std::string& clip) override {
     Show();

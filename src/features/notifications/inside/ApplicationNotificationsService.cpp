@@ -107,18 +107,17 @@ void ApplicationNotificationsService::ListenToServer() {
                          EAlertType::TournamentClosing);
         });
   }
-  if (ui::HasWindow(_scope, ui::WindowNames::BINGO)) {
-    _subscriptions += _bus.Subscribe<bingo::SignalBingoData>([this](const bingo::SignalBingoData& reply) {
-      const bingo::BingoSeasonInfo& season = reply.Value.BingoSeasonInfo;
-      if (season.SeasonState == bingo::ESeasonState::AfterActivity) {
-        ScheduleAround(season.LastUpdateTimeMs + season.SeasonStartDelayMs,
-                       _database.BingoSeasonStartAlertOffsetInMinutes, EAlertType::BingoSeasonStart);
-      } else if (season.SeasonState == bingo::ESeasonState::InProgress) {
-        ScheduleAround(season.LastUpdateTimeMs + season.SeasonDurationMs,
-                       _database.BingoSeasonCloseAlertOffsetInMinutes, EAlertType::BingoSeasonClose);
-      }
-    });
-  }
+  _subscriptions +=
+      _bus.Subscribe<bingo::SignalBingoSeasonInfo>([this](const bingo::SignalBingoSeasonInfo& signal) {
+        const bingo::BingoSeasonInfo& season = signal.BingoSeasonInfo;
+        if (season.SeasonState == bingo::ESeasonState::AfterActivity) {
+          ScheduleAround(season.LastUpdateTimeMs + season.SeasonStartDelayMs,
+                         _database.BingoSeasonStartAlertOffsetInMinutes, EAlertType::BingoSeasonStart);
+        } else if (season.SeasonState == bingo::ESeasonState::InProgress) {
+          ScheduleAround(season.LastUpdateTimeMs + season.SeasonDurationMs,
+                         _database.BingoSeasonCloseAlertOffsetInMinutes, EAlertType::BingoSeasonClose);
+        }
+      });
 }
 
 void ApplicationNotificationsService::ScheduleAround(std::int64_t milliseconds, int offsetInMinutes,
