@@ -1,6 +1,8 @@
+#include "features/memberships/MembershipDatabases.h"
 #include "features/quests/QuestDatabases.h"
 #include "server/Account.h"
 #include "server/Holdings.h"
+#include "server/Membership.h"
 #include "server/QuestTables.h"
 #include "server/Rules.h"
 #include "settings/Assets.h"
@@ -36,8 +38,11 @@ bool Contains(const std::vector<T>& values, const T& value) {
 }
 
 // The client keeps the coins.
-void Pay(Call& call, economy::ERewardType type, std::int64_t amount) {
-  if (type == economy::ERewardType::Hard_Currency) Holdings(call).AddHard(ToHard(amount));
+void Pay(Call& call, economy::ERewardType type, std::int64_t amount, int lootbox = 0) {
+  Holdings holdings(call);
+  if (type == economy::ERewardType::Hard_Currency) holdings.AddHard(ToHard(amount));
+  if (type == economy::ERewardType::Science) holdings.AddScience(amount);
+  if (type == economy::ERewardType::Lootbox) holdings.AddLootboxes(lootbox, static_cast<int>(amount));
 }
 
 void AddDailyQuestRules(Rules& rules) {
@@ -64,13 +69,19 @@ void AddDailyQuestRules(Rules& rules) {
             [](Call& call, auto&, auto& reply) { reply.Tasks = call.Load<QuestDay>().Completed; });
 
   const auto rewards = settings::Load<quests::QuestsRewardsDatabase>();
-  rules.AddJournaled(CompleteTask, [tasksUntil, rewards](Call& call, auto& params, auto& reply) {
+  const auto memberships = settings::Load<memberships::StatusesMembershipDatabase>();
+  rules.AddJournaled(CompleteTask, [=](Call& call, auto& params, auto& reply) {
     auto day = call.Load<QuestDay>();
     if (call.Now >= day.End) throw Refusal(ErrorCode::TaskIsOutOfDate, "the day of this quest is over");
     if (Contains(day.Completed, params.taskId)) throw Refusal(ErrorCode::TaskCompleted, "claimed already");
     for (const quests::CurrentTask& task : tasksUntil(call, day.End)) {
       if (task.QuestId != params.taskId) continue;
-      Pay(call, rewards.GetQuestRewardById(task.QuestRewardId).RewardType, task.RewardAmount);
+      const quests::QuestRewardVo& reward = rewards.GetQuestRewardById(task.QuestRewardId);
+      const int status = call.Load<Membership>().At(call.Now);
+      if (memberships.GetStatus(status).StatusLevel < reward.StatusLevel) {
+        throw Refusal(ErrorCode::InvalidMembership, "a quest for members");
+      }
+      Pay(call, reward.RewardType, task.RewardAmount, reward.RewardId);
       day.Completed.push_back(task.QuestId);
       call.Save(day);
       reply.TaskId = task.QuestId;

@@ -886,6 +886,9 @@ class Checker {
         OneRowFor(t.Quests.Quests, &quests::QuestVo::QuestId, task.QuestId, std::to_string(task.QuestId));
         OneRowFor(t.QuestRewards.QuestRewards, &quests::QuestRewardVo::Id, task.QuestRewardId,
                   "reward " + std::to_string(task.QuestRewardId));
+        const quests::QuestRewardVo& reward = t.QuestRewards.GetQuestRewardById(task.QuestRewardId);
+        Rule(reward.StatusLevel == 0 || reward.RewardAmount == task.RewardAmount,
+             "members are promised more");
       }
     }
     std::set<std::string> keys;

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "server/Holdings.h"
+#include "server/Membership.h"
 #include "server/QuestTables.h"
 #include "settings/Assets.h"
 #include "tests/server/AskServer.h"
@@ -35,11 +36,16 @@ TEST_F(QuestRulesTest, PaysEachQuestOfTheDayOnce) {
   const auto today = AskServer(_server, "phone", GetCurrentTasks);
   EXPECT_GT(today.EndDateMM, _clock.UnixMilliseconds());
   const engine::Decimal before = Gems();
+  EXPECT_EQ(Claim(today.Tasks.back().QuestId), ErrorCode::InvalidMembership);
+  _server.World().Save(_server.World().Find("1/phone"), server::Membership{5, today.EndDateMM});
   for (const quests::CurrentTask& task : today.Tasks) {
     EXPECT_EQ(Claim(task.QuestId), ErrorCode::Success);
     EXPECT_EQ(Claim(task.QuestId), ErrorCode::TaskCompleted);
   }
   EXPECT_GT(Gems(), before) << "each day has a quest that pays gems";
+  EXPECT_FALSE(
+      _server.World().Load<server::HoldingsRecord>(_server.World().Find("1/phone")).Lootboxes.empty())
+      << "and members get capsules";
   EXPECT_EQ(Claim(28), ErrorCode::NoSuchTask);
   EXPECT_EQ(Claimed().size(), today.Tasks.size());
 

@@ -10,6 +10,8 @@ class IMembershipService {
   virtual ~IMembershipService() = default;
   // An empty record until the profile has told it.
   virtual const StatusVo& CurrentStatus() const = 0;
+  // Its rank, 0 without a membership. What members alone may have names the least rank.
+  virtual int CurrentStatusLevel() const = 0;
   virtual void SetStatus(int membershipId) = 0;
   virtual EShopStatusState GetStatusActivity(int statusId) const = 0;
   // From the phone's store, or it tells the player why not.

@@ -86,8 +86,9 @@ struct QuestsDatabase {
 struct QuestRewardVo {
   int Id = 0;
   economy::ERewardType RewardType = economy::ERewardType::Soft_Currency;
-  int StatusLevel = 0;  // the membership that it takes, 0 is none
-  int RewardId = 0;     // which capsule
+  int StatusLevel = 0;            // the membership that it takes, 0 is none
+  int RewardId = 0;               // which capsule
+  std::int64_t RewardAmount = 0;  // as members are promised it
   std::string RewardIconName;
 
   void Describe(engine::json::Fields& f) {
@@ -95,6 +96,7 @@ struct QuestRewardVo {
     f("RewardType", RewardType);
     f("StatusLevel", StatusLevel);
     f("RewardId", RewardId);
+    f("RewardAmount", RewardAmount);
     f("RewardIconName", RewardIconName);
   }
 };
@@ -105,6 +107,10 @@ struct QuestsRewardsDatabase {
   const QuestRewardVo& GetQuestRewardById(int id) const {
     return settings::FindRow(QuestRewards, &QuestRewardVo::Id, id,
                              "[QuestsRewardsDatabase] Not found quest rewards with id: ");
+  }
+  const QuestRewardVo& GetQuestRewardByStatusLevel(int level) const {
+    return settings::FindRow(QuestRewards, &QuestRewardVo::StatusLevel, level,
+                             "[QuestsRewardsDatabase] Not found quest rewards with level: ");
   }
 
   void Describe(engine::json::Fields& f) { f("questRewards", QuestRewards); }

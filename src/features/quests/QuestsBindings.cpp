@@ -17,7 +17,7 @@ void BindQuestsProject(engine::Scope& scope) {
 
 void BindQuestsGame(engine::Scope& scope) {
   scope.Signals().Declare<SignalGoalsChanged, SignalQuestRewardAppNotification, SignalEngageOmbrel>();
-  settings::BindAssets<AchievementsDatabase>(scope);
+  settings::BindAssets<AchievementsDatabase, QuestStylesDatabase>(scope);
   scope.Bind<GameEventManager>().As<IGameEventManager>().AsSelf();
   scope.Bind<QuestsService>().AsSelf();
   scope.Bind<AchievementsService>().AsSelf();

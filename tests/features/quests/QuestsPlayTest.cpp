@@ -6,6 +6,7 @@
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
+#include "server/Membership.h"
 #include "session/server/Catalogue.h"
 #include "tests/Newcomer.h"
 #include "tests/ui/Readable.h"
@@ -135,6 +136,31 @@ TEST_F(QuestsPlayTest, ANewDayBringsNewQuests) {
   EXPECT_EQ(Merges(EventLifeType::Day), 0);
   EXPECT_EQ(Merges(EventLifeType::PlayerLife), 2);
   EXPECT_GT(_game.Get<core::IDataService>().GetLong(core::PreferenceKeys::DayEnd), end);
+}
+
+TEST_F(QuestsPlayTest, MembersHaveQuestsOfTheirOwn) {
+  _game.Server().Keep(RegisteredAccount());
+  _game.Server().Keep(server::Membership{4, _game.Clock().UnixMilliseconds() + 1'000'000'000});
+  _game.Restart();
+  Begin();
+  OpenQuests();
+  _game.Picture("gold");
+  EXPECT_FALSE(_game.Sees("QuestAchievementView.lockButton")) << "that for platinum comes last";
+  _game.Get<quests::IGameEventManager>().AddValueAllCollectors("game.activatecoach", 1);
+  _game.Get<quests::IGameEventManager>().AddValueAllCollectors("game.lootboxopen", 1);
+  _game.Wait(0.5);
+  _game.Tap("QuestAchievementView.claimButton");
+  _game.WaitFor("CongratulationView", 2);
+  EXPECT_FALSE(_game.Server().Received(session::calls::CompleteTask).empty());
+  _game.Tap("CongratulationView.close");
+  _game.Wait(0.5);
+
+  static_cast<ui::ScrollArea*>(_game.Find("QuestsTabView.scrollQuests"))->ScrollTo({0, 450});
+  _game.Wait(0.5);
+  _game.Picture("platinum");
+  _game.Tap("QuestAchievementView.lockButton");
+  EXPECT_TRUE(_game.WaitFor("MembershipDetailsView", 2));
+  EXPECT_TRUE(_game.Sees("x1"));
 }
 
 TEST_F(QuestsPlayTest, ReadsWellOnEveryPhone) {

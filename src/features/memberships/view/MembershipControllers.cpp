@@ -89,7 +89,7 @@ void MembershipDetailsController::Show(int statusId) {
   };
   for (const StatusMembershipDailyRewardVo& reward : model.DailyRewardDetail) {
     add(reward.RewardImage, _texts.Find(reward.RewardText) + " " + _texts.Find("Ui.Status.Daily"),
-        "x" + std::to_string(reward.RewardAmount));
+        "x" + std::to_string(_questRewards.GetQuestRewardByStatusLevel(reward.StatusLevel).RewardAmount));
   }
   add(_icons.Get("MemberOfflineEarningBonus"), _texts.Find("Ui.Membership.OfflineBonus"),
       core::Format("+{0}%", {std::to_string(row.OfflineEarning)}));

@@ -7,6 +7,7 @@
 #include "features/memberships/MembershipDatabases.h"
 #include "features/memberships/MembershipSignals.h"
 #include "features/memberships/view/MembershipViews.h"
+#include "features/quests/QuestDatabases.h"
 #include "features/shop/InAppDatabase.h"
 #include "features/shop/PhoneStore.h"
 #include "ui/IconsDatabase.h"
@@ -93,6 +94,7 @@ class MembershipDetailsController : public ui::UiController<MembershipDetailsVie
   MembershipDetailsController(MembershipDetailsView& view, engine::SignalBus& bus,
                               const StatusesMembershipDatabase& memberships,
                               const StatusesMembershipViewDatabase& looks, const MembershipProducts& products,
+                              const quests::QuestsRewardsDatabase& questRewards,
                               const ui::IconsDatabase& icons, const ui::ILocalizationProvider& texts,
                               IMembershipService& service)
       : UiController(view),
@@ -100,6 +102,7 @@ class MembershipDetailsController : public ui::UiController<MembershipDetailsVie
         _memberships(memberships),
         _looks(looks),
         _products(products),
+        _questRewards(questRewards),
         _icons(icons),
         _texts(texts),
         _service(service) {}
@@ -114,6 +117,7 @@ class MembershipDetailsController : public ui::UiController<MembershipDetailsVie
   const StatusesMembershipDatabase& _memberships;
   const StatusesMembershipViewDatabase& _looks;
   const MembershipProducts& _products;
+  const quests::QuestsRewardsDatabase& _questRewards;
   const ui::IconsDatabase& _icons;
   const ui::ILocalizationProvider& _texts;
   IMembershipService& _service;

@@ -10,12 +10,12 @@ namespace memberships {
 struct StatusMembershipDailyRewardVo {
   std::string RewardImage;
   std::string RewardText;  // a text's key
-  std::int64_t RewardAmount = 0;
+  int StatusLevel = 0;     // whose quest pays it
 
   void Describe(engine::json::Fields& f) {
     f("RewardImage", RewardImage);
     f("RewardText", RewardText);
-    f("RewardAmount", RewardAmount);
+    f("StatusLevel", StatusLevel);
   }
 };
 

@@ -16,6 +16,7 @@ std::string TaskRewardService::GetText(economy::ERewardType type, std::int64_t a
       return core::SIUtils::GetValueWithSuffix(Coins(amount), true);
     case economy::ERewardType::Hard_Currency:
       return _prices.GetCalculatedValue(amount).ToString();
+    case economy::ERewardType::Science:
     case economy::ERewardType::Lootbox:
       return std::to_string(amount);
     default:
@@ -26,6 +27,8 @@ std::string TaskRewardService::GetText(economy::ERewardType type, std::int64_t a
 void TaskRewardService::Credit(economy::ERewardType type, std::int64_t amount) {
   if (type == economy::ERewardType::Soft_Currency) {
     _currencies.Addition(economy::CurrencyVo{ECurrencyType::Soft, Coins(amount).GetWholePart()});
+  } else if (type == economy::ERewardType::Science) {
+    _currencies.Addition(economy::CurrencyVo{ECurrencyType::Science, amount});
   } else if (type == economy::ERewardType::Hard_Currency) {
     _currencies.Addition(
         economy::FractionalCurrency{ECurrencyType::Game, _prices.GetCalculatedValue(amount)});

@@ -26,6 +26,7 @@ class QuestAchievementView : public ui::UiView {
   ui::Button GoButton{this, "goButton"};
   ui::Button ClaimButton{this, "claimButton"};
   ui::Button LockButton{this, "lockButton"};
+  ui::Image LockImage{this, "lockImage"};
   ui::Text LockText{this, "lockText"};
 
   // Of what the card shows at the moment.

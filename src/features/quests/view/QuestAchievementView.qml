@@ -14,6 +14,7 @@ ViewItem {
     required property ButtonElement goButton
     required property ButtonElement claimButton
     required property ButtonElement lockButton
+    required property ImageElement lockImage
     required property TextElement lockText
     width: parent?.width ?? 304
     height: 112
@@ -99,7 +100,12 @@ ViewItem {
         Row {
             anchors.centerIn: parent
             spacing: Theme.gap
-            Picture { name: "icons/lock"; width: 32; height: 32 }
+            Icon {
+                show: root.lockImage
+                width: 56
+                height: 56
+                Picture { name: "icons/lock"; x: parent.width - width; y: parent.height - height; width: 26; height: 26 }
+            }
             Label { element: root.lockText; ink: "white"; anchors.verticalCenter: parent.verticalCenter }
         }
     }

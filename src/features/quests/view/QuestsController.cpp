@@ -2,6 +2,7 @@
 
 #include "features/account/AccountSignals.h"
 #include "features/economy/EconomySignals.h"
+#include "features/memberships/MembershipSignals.h"
 #include "features/profile/ProfileSignals.h"
 
 namespace quests {
@@ -18,6 +19,7 @@ void QuestsController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalGoalsChanged>(refresh);
   _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>(refresh);
   _subscriptions += _bus.Subscribe<ui::SignalContentUnlocked>(refresh);
+  _subscriptions += _bus.Subscribe<memberships::SignalStatusChange>(refresh);
   _subscriptions += _bus.Subscribe<profile::SignalPlayerProfileAuthorized>(refresh);
   _subscriptions += _prices.OnUpdate(refresh);
 
@@ -69,7 +71,7 @@ void QuestsController::Refresh() {
 }
 
 int QuestsController::ClaimCount() const {
-  return _quests.GetQuestClaimCount(0) + _achievements.GetClaimCount();
+  return _quests.GetQuestClaimCount(_membership.CurrentStatusLevel()) + _achievements.GetClaimCount();
 }
 
 }  // namespace quests

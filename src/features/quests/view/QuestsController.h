@@ -31,7 +31,8 @@ class QuestsController : public ui::AThemedUiTabController<QuestsView>, public e
  public:
   QuestsController(QuestsView& view, ui::IThemeService& themes, QuestsTab& questsTab,
                    AchievementsTab& achievementsTab, engine::SignalBus& bus, engine::Timers& timers,
-                   QuestsService& quests, AchievementsService& achievements, economy::NuvelUtils& prices,
+                   QuestsService& quests, AchievementsService& achievements,
+                   const memberships::IMembershipService& membership, economy::NuvelUtils& prices,
                    content_unlocking::IGameContentUnlockedService& contents, net::IWebSockets& webSockets,
                    net::IAnalyticsWrapper& analytics)
       : AThemedUiTabController(view, themes, {&questsTab, &achievementsTab}),
@@ -41,6 +42,7 @@ class QuestsController : public ui::AThemedUiTabController<QuestsView>, public e
         _timers(timers),
         _quests(quests),
         _achievements(achievements),
+        _membership(membership),
         _prices(prices),
         _contents(contents),
         _webSockets(webSockets),
@@ -63,6 +65,7 @@ class QuestsController : public ui::AThemedUiTabController<QuestsView>, public e
   engine::Timers& _timers;
   QuestsService& _quests;
   AchievementsService& _achievements;
+  const memberships::IMembershipService& _membership;
   economy::NuvelUtils& _prices;
   content_unlocking::IGameContentUnlockedService& _contents;
   net::IWebSockets& _webSockets;

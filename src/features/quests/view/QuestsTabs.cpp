@@ -1,6 +1,7 @@
 #include "features/quests/view/QuestsTabs.h"
 
 #include "core/StringExtensions.h"
+#include "features/memberships/MembershipSignals.h"
 #include "ui/NotificationSignals.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
@@ -25,26 +26,49 @@ void QuestsTab::Refresh() {
   for (const QuestModel& quest : _quests.Quests()) {
     if (!quest.IsCompleted) quests.push_back(&quest);
   }
-  // The dearest memberships first, and what can be claimed before what can't.
-  std::stable_sort(quests.begin(), quests.end(), [](const QuestModel* a, const QuestModel* b) {
-    return std::tuple(-a->StatusLevel, !a->CanClaim(), a->QuestRewardId) <
-           std::tuple(-b->StatusLevel, !b->CanClaim(), b->QuestRewardId);
-  });
+  // The dearest memberships first, and what can be claimed before what can't. What the player's own doesn't
+  // bring comes at the end.
+  const auto order = [this](const QuestModel* quest) {
+    return std::tuple(IsLocked(*quest), -quest->StatusLevel, !quest->CanClaim(), quest->QuestRewardId);
+  };
+  std::stable_sort(quests.begin(), quests.end(),
+                   [&](const QuestModel* a, const QuestModel* b) { return order(a) < order(b); });
   View.QuestsPremium.Clear();
   View.QuestCommon.Clear();
   for (const QuestModel* quest : quests) Add(*quest);
   View.QuestsPremium.SetActive(View.QuestsPremium.Count() > 0);
-  View.AllDone.SetActive(quests.empty() && _quests.TimeLeft());
+  View.AllDone.SetActive((quests.empty() || IsLocked(*quests.front())) && _quests.TimeLeft());
   ShowTimeLeft();
   ShowReferrals();
 }
 
 void QuestsTab::Add(const QuestModel& quest) {
   const QuestRewardVo& reward = _rewards.GetQuestRewardById(quest.QuestRewardId);
-  QuestAchievementView& card = (quest.StatusLevel > 0 ? View.QuestsPremium : View.QuestCommon).Create();
+  QuestAchievementView& card =
+      (quest.StatusLevel > 0 && !IsLocked(quest) ? View.QuestsPremium : View.QuestCommon).Create();
   card.Description.Set(_texts.Find(_database.GetQuest(quest.Id).LocalizationKey));
   _cards.Fill(card, quest, {reward.RewardIconName, _pay.GetText(reward.RewardType, quest.Reward)},
               _roads.ForQuest(quest.Id), [this, &quest] { return _quests.Claim(quest); });
+  if (quest.StatusLevel > 0) ShowStatus(card, quest);
+}
+
+bool QuestsTab::IsLocked(const QuestModel& quest) const {
+  return _membership.CurrentStatusLevel() < quest.StatusLevel;
+}
+
+void QuestsTab::ShowStatus(QuestAchievementView& card, const QuestModel& quest) {
+  constexpr int FirstMembership = 2;  // the statuses that are sold follow it, in the order of their ranks
+  const int status = quest.StatusLevel + FirstMembership;
+  const QuestStyleVo& style = _styles.GetByType(quest.StatusLevel);
+  card.PremiumBack.SetColor(style.BackgroundColor);
+  card.LockImage.Set(style.LockIcon);
+  const std::string name = core::Format("Ui.Status.{0}", {_statuses.GetStatus(status).Name});
+  card.LockText.Set(core::Format(_texts.Find("Ui.Quests.ForMembers"), {_texts.Find(name)}));
+  card.LockButton.SetActive(IsLocked(quest));
+  card.Listening += card.LockButton.OnClick([this, status] {
+    _bus.Fire(memberships::SignalSetMembershipDetailsData{status});
+    ui::OpenWindow(_bus, std::string(ui::WindowNames::MEMBERSHIP_DETAILS));
+  });
 }
 
 void QuestsTab::ShowTimeLeft() {

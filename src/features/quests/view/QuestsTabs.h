@@ -1,9 +1,12 @@
 #pragma once
 
 #include "engine/ui/LongList.h"
+#include "features/memberships/IMembershipService.h"
+#include "features/memberships/MembershipDatabases.h"
 #include "features/quests/inside/RewardServices.h"
 #include "features/quests/view/GoalCards.h"
 #include "features/quests/view/QuestRoads.h"
+#include "features/quests/view/QuestStylesDatabase.h"
 #include "ui/UiTabs.h"
 #include "ui/localization/ILocalization.h"
 
@@ -30,9 +33,11 @@ class QuestsTab : public ui::ATabHandler<QuestsTabView>, public engine::IInitial
  public:
   QuestsTab(QuestsTabView& view, engine::SignalBus& bus, engine::Timers& timers, QuestsService& quests,
             const QuestsDatabase& database, const QuestsRewardsDatabase& rewards, TaskRewardService& pay,
-            GoalCards& cards, const QuestRoads& roads, profile::PlayerProfileContext& player,
-            content_unlocking::IGameContentUnlockedService& contents, engine::IDevice& device,
-            const ui::ILocalizationProvider& texts, net::IAnalyticsWrapper& analytics)
+            GoalCards& cards, const QuestRoads& roads, const QuestStylesDatabase& styles,
+            const memberships::IMembershipService& membership, const memberships::StatusesDatabase& statuses,
+            profile::PlayerProfileContext& player, content_unlocking::IGameContentUnlockedService& contents,
+            engine::IDevice& device, const ui::ILocalizationProvider& texts,
+            net::IAnalyticsWrapper& analytics)
       : ATabHandler(view),
         _bus(bus),
         _timers(timers),
@@ -42,6 +47,9 @@ class QuestsTab : public ui::ATabHandler<QuestsTabView>, public engine::IInitial
         _pay(pay),
         _cards(cards),
         _roads(roads),
+        _styles(styles),
+        _membership(membership),
+        _statuses(statuses),
         _player(player),
         _contents(contents),
         _device(device),
@@ -54,6 +62,9 @@ class QuestsTab : public ui::ATabHandler<QuestsTabView>, public engine::IInitial
 
  private:
   void Add(const QuestModel& quest);
+  // Members have quests of their own. The others see what they miss.
+  void ShowStatus(QuestAchievementView& card, const QuestModel& quest);
+  bool IsLocked(const QuestModel& quest) const;
   void ShowTimeLeft();
   void ShowReferrals();
 
@@ -65,6 +76,9 @@ class QuestsTab : public ui::ATabHandler<QuestsTabView>, public engine::IInitial
   TaskRewardService& _pay;
   GoalCards& _cards;
   const QuestRoads& _roads;
+  const QuestStylesDatabase& _styles;
+  const memberships::IMembershipService& _membership;
+  const memberships::StatusesDatabase& _statuses;
   profile::PlayerProfileContext& _player;
   content_unlocking::IGameContentUnlockedService& _contents;
   engine::IDevice& _device;
