@@ -1,17 +1,235 @@
+#include "features/tournaments/TournamentDatabases.h"
+#include "server/Holdings.h"
+#include "server/Nickname.h"
 #include "server/Rules.h"
+#include "server/TournamentPool.h"
+#include "session/server/ConfigService.h"
+#include "settings/Assets.h"
 
 namespace server {
 
+namespace {
+
+using economy::ERewardType;
+using net::ErrorCode;
+using tournaments::EGroupTournamentLeagueType;
+
+// A player's part in the tournaments.
+struct TournamentRecord {
+  static constexpr const char* Kind = "tournament";
+
+  EGroupTournamentLeagueType League = EGroupTournamentLeagueType::Bronze;
+
+  int TournamentId = 0;  // that he takes part in; 0: in none
+  int AppId = 0;         // with this edition
+  std::int64_t Start = 0;
+  std::int64_t Score = 0;
+  std::int64_t LastPoints = 0;  // when the last ones were booked
+
+  // The last result, and the tournament that was running when its reward was booked.
+  tournaments::TournamentRewardValue Result;
+  bool HasResult = false;
+  int BookedIn = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("League", League);
+    f("TournamentId", TournamentId);
+    f("AppId", AppId);
+    f("Start", Start);
+    f("Score", Score);
+    f("LastPoints", LastPoints);
+    f("Result", Result);
+    f("HasResult", HasResult);
+    f("BookedIn", BookedIn);
+  }
+};
+
+class Tournaments {
+ public:
+  // Tournaments follow each other without a gap, counted from the first day of 1970. One still runs for the
+  // server while the last points are under way.
+  int Current(std::int64_t now) const { return static_cast<int>((now - _lastPointsMs) / _lengthMs); }
+  std::int64_t End(int id) const { return (id + 1) * _lengthMs; }
+
+  TournamentRecord Load(Call& call) const {
+    auto record = call.Load<TournamentRecord>();
+    const bool isOver = record.TournamentId != 0 && record.TournamentId != Current(call.Now);
+    if (isOver) Finish(call, record);
+    return record;
+  }
+
+  void GetInfo(Call& call, tournaments::TournamentInfoValue& reply) const {
+    const TournamentRecord record = Load(call);
+    reply.tournamentId = Current(call.Now);
+    reply.nexUpdateDateMs = End(reply.tournamentId);
+    reply.eventSendingInterval = _table.EventSendingInterval;
+    reply.conditionCount = _table.ConditionCount;
+    reply.isRegistered = record.TournamentId != 0;
+    reply.registeredAppId = reply.isRegistered ? record.AppId : call.AppId();
+    reply.isRewardNotificationReceived = !IsWaiting(record, call.Now);
+  }
+
+  void Register(Call& call) const {
+    TournamentRecord record = Load(call);
+    if (record.TournamentId == 0) {
+      const int id = Current(call.Now);
+      if (call.Now >= End(id)) throw Refusal(ErrorCode::UnknownError, "this tournament has just ended");
+      record.TournamentId = id;
+      record.AppId = call.AppId();
+      record.Start = record.LastPoints = call.Now;
+      record.Score = 0;
+      call.Save(record);
+    } else if (record.AppId != call.AppId()) {
+      throw Refusal(ErrorCode::InvalidAppId, "takes part with another edition");
+    }
+    call.Tell(session::calls::GetMyPull);
+  }
+
+  void GetPool(Call& call, tournaments::PoolValue& reply) const {
+    const TournamentRecord record = Load(call);
+    reply.nextUpdateLeaderboardDateMs = call.Now + _refreshMs;
+    reply.leagueType = record.League;
+    reply.isPullStarted = record.TournamentId != 0 && record.AppId == call.AppId();
+    if (!reply.isPullStarted) return;
+    reply.places = Places(call, record);
+    const auto& own = OwnPlace(call, reply.places);
+    reply.myPlace = {own.place, static_cast<int>(own.score)};
+  }
+
+  void AddPoints(Call& call, const net::AddScoreParams& params) const {
+    TournamentRecord record = Load(call);
+    if (record.TournamentId == 0 || record.TournamentId != params.tournamentId ||
+        record.AppId != call.AppId()) {
+      throw Refusal(ErrorCode::UnknownError, "doesn't take part in this tournament");
+    }
+    const std::int64_t possible = (call.Now - record.LastPoints) * _table.MostMergesPerMinute / 60000;
+    record.Score += std::min(CountMerges(params.data), possible);
+    record.LastPoints = call.Now;
+    call.Save(record);
+  }
+
+  void GetReward(Call& call, tournaments::TournamentRewardValue& reply) const {
+    TournamentRecord record = Load(call);
+    if (!IsWaiting(record, call.Now)) throw Refusal(ErrorCode::UnknownError, "no result waits");
+    if (record.BookedIn == 0) {
+      Pay(call, record.Result);
+      record.BookedIn = Current(call.Now);
+      call.Save(record);
+    }
+    reply = record.Result;
+    call.Tell(session::calls::GetMyBalancesWithRounding);
+  }
+
+ private:
+  // A result is told for as long as the next tournament runs, since its first telling may have been lost.
+  bool IsWaiting(const TournamentRecord& record, std::int64_t now) const {
+    return record.HasResult && (record.BookedIn == 0 || record.BookedIn == Current(now));
+  }
+
+  std::vector<tournaments::PlaceInPoolValue> Places(const Call& call, const TournamentRecord& record) const {
+    const TournamentPool pool(_table, _rivals, call.Player, record.TournamentId, record.League, record.Start);
+    return pool.At(std::min(call.Now, End(record.TournamentId)),
+                   {.score = record.Score, .userId = call.Player, .nickname = NicknameOf(call, call.Player)});
+  }
+  static const tournaments::PlaceInPoolValue& OwnPlace(
+      const Call& call, const std::vector<tournaments::PlaceInPoolValue>& places) {
+    return *std::find_if(places.begin(), places.end(),
+                         [&](const auto& place) { return place.userId == call.Player; });
+  }
+
+  void Finish(Call& call, TournamentRecord& record) const {
+    // Nobody has asked for the last one in all that time.
+    if (record.HasResult && record.BookedIn == 0) Pay(call, record.Result);
+    const auto places = Places(call, record);
+    const int place = OwnPlace(call, places).place;
+    const auto league = std::find_if(_leagues.begin(), _leagues.end(),
+                                     [&](const auto& row) { return row.league == record.League; });
+
+    record.Result = {};
+    record.Result.place = place;
+    record.Result.oldLeagueType = record.League;
+    int step = 0;
+    if (place <= league->upgradePlace) step = 1;
+    if (league->downgradePlace != 0 && place > league->downgradePlace) step = -1;
+    record.League = static_cast<EGroupTournamentLeagueType>(static_cast<int>(record.League) + step);
+    record.Result.newLeagueType = record.League;
+    record.Result.rewardType = ERewardType::Unknown;
+    for (const tournaments::LeaderRewardValue& reward : league->rewards) {
+      if (reward.place != place) continue;
+      record.Result.rewardType = reward.items.front().rewardType;
+      for (const tournaments::LeaderRewardItemValue& item : reward.items) {
+        const bool isHard = item.rewardType == ERewardType::Hard_Currency;
+        record.Result.tournamentReward.push_back(
+            {item.lootboxId, isHard ? ToHard(item.rewardAmount) : item.rewardAmount});
+      }
+    }
+    record.HasResult = true;
+    record.BookedIn = 0;
+    record.TournamentId = 0;
+    call.Save(record);
+  }
+
+  static void Pay(Call& call, const tournaments::TournamentRewardValue& result) {
+    Holdings holdings(call);
+    for (const tournaments::RewardValue& reward : result.tournamentReward) {
+      if (result.rewardType == ERewardType::Lootbox) {
+        holdings.AddLootboxes(reward.lootboxId, static_cast<int>(reward.rewardAmount.ToDouble()));
+      } else if (result.rewardType == ERewardType::Hard_Currency) {
+        holdings.AddHard(reward.rewardAmount);
+      }
+    }
+  }
+
+  static std::int64_t CountMerges(const std::string& data) {
+    struct Unit {
+      int level = 0;
+      int count = 0;
+      void Describe(engine::json::Fields& f) {
+        f("level", level);
+        f("count", count);
+      }
+    };
+    struct Merges {
+      std::vector<Unit> units;
+      void Describe(engine::json::Fields& f) { f("units", units); }
+    };
+    try {
+      std::int64_t sum = 0;
+      for (const Unit& unit : engine::json::Read<Merges>(data).units) {
+        if (unit.count < 0) throw Refusal(ErrorCode::InvalidScore, "merges can't be undone");
+        sum += unit.count;
+      }
+      return sum;
+    } catch (const engine::json::Error& error) {
+      throw Refusal(ErrorCode::JsonInvalid, error.what());
+    }
+  }
+
+  const GroupTournamentDatabase _table = settings::Load<GroupTournamentDatabase>();
+  const Rivals _rivals{settings::Load<RivalNamesDatabase>()};
+  const std::vector<tournaments::GroupTournamentLeagueInfoValue> _leagues =
+      settings::Load<session::ConfigListValue>().pullTournaments;
+  const std::int64_t _lengthMs = _table.Days * Call::DayMs;
+  const std::int64_t _lastPointsMs =
+      settings::Load<tournaments::TournamentSettingsDatabase>().TournamentSettings.TimerOffsetSec * 1000LL;
+  const std::int64_t _refreshMs = settings::Load<tournaments::LeaderboardSettingDatabase>()
+                                      .LeaderboardSetting.GroupLeaderboardUpdateIntervalSec *
+                                  1000LL;
+};
+
+}  // namespace
+
 void AddTournamentRules(Rules& rules) {
   using namespace session::calls;
-  // The client asks again at these times, so they lie ahead.
-  rules.Add(GetTournamentInfo, [](Call& call, auto&, auto& reply) {
-    reply.nexUpdateDateMs = call.NextDay();
-    reply.registeredAppId = call.AppId();
-    reply.isRewardNotificationReceived = true;
-  });
-  rules.Add(GetMyPull,
-            [](Call& call, auto&, auto& reply) { reply.nextUpdateLeaderboardDateMs = call.NextDay(); });
+  const auto tournaments = std::make_shared<const Tournaments>();
+  rules.Add(GetTournamentInfo,
+            [tournaments](Call& call, auto&, auto& reply) { tournaments->GetInfo(call, reply); });
+  rules.Add(GetMyPull, [tournaments](Call& call, auto&, auto& reply) { tournaments->GetPool(call, reply); });
+  rules.Add(TournamentRegistration, [tournaments](Call& call, auto&, auto&) { tournaments->Register(call); });
+  rules.Add(AddPoints,
+            [tournaments](Call& call, auto& params, auto&) { tournaments->AddPoints(call, params); });
+  rules.Add(GetTournamentReward,
+            [tournaments](Call& call, auto&, auto& reply) { tournaments->GetReward(call, reply); });
 }
 
 }  // namespace server

@@ -28,7 +28,7 @@ bool Newcomer::CloseWindow() {
         "GameAppsAdView.closeButton", "ChannelAdView.closeButton", "MewBonusView.close",
         "FreeUpgradeView.close", "SpeedBoostView.close", "EnablePushNotificationsView.close",
         "LevelLocationConfirmView.nextButton", "BossDefeatView.repeatButton", "BossVictoryView.claimButton",
-        "BingoSeasonStartView.closeButton"}) {
+        "BingoSeasonStartView.closeButton", "GroupTournamentOverView.continueButton"}) {
     if (!_game.Sees(button)) continue;
     _game.Tap(button);
     return true;

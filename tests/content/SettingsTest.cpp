@@ -40,6 +40,7 @@
 #include "features/skills/SkillsDatabase.h"
 #include "features/streak/view/StreakStyles.h"
 #include "features/tournaments/TournamentDatabases.h"
+#include "features/tournaments/view/TournamentStyles.h"
 #include "features/tutorial/UnitBuyTutorialSettings.h"
 #include "features/tutorial/inside/TutorialBase.h"
 #include "features/unit_shop/UnitShopStyles.h"
@@ -48,6 +49,8 @@
 #include "server/LeaderboardTables.h"
 #include "server/QuestTables.h"
 #include "server/StreakTables.h"
+#include "server/TournamentTables.h"
+#include "session/server/ConfigService.h"
 #include "settings/Assets.h"
 #include "settings/BuildSetting.h"
 #include "settings/GameSettingsDatabase.h"
@@ -134,6 +137,10 @@ struct Tables {
   Asset<server::StreakRewardsDatabase> Streak;
   Asset<streak::StreakStyleDatabase> StreakStyles;
   Asset<community::GameAppsAdContentDatabase> Promotion;
+  Asset<session::ConfigListValue> Lists;
+  Asset<tournaments::TournamentSettingsDatabase> Tournaments;
+  Asset<tournaments::GroupTournamentLeaguesStyleDatabase> LeagueLooks;
+  Asset<server::GroupTournamentDatabase> Rivals;
   Asset<content_unlocking::GameContentDatabase> Contents;
   Asset<home::HudTabsStylesDatabase> Tabs;
   Asset<events::EventsTypeDatabase> Events;
@@ -170,6 +177,7 @@ class Checker {
     CheckQuests();
     CheckBlog();
     CheckStreak();
+    CheckTournaments();
     CheckCards();
     CheckBingo();
     CheckEvents();
@@ -1003,6 +1011,52 @@ class Checker {
     const auto& shares = t.LeaderboardPrizes.HardCurrencyRewardsPercentage;
     Rule(std::is_sorted(shares.rbegin(), shares.rend()), "a better place has no smaller share");
     Rule(std::accumulate(shares.begin(), shares.end(), 0.f) <= 100, "the shares are more than the whole");
+  }
+
+  void CheckTournaments() {
+    using tournaments::EGroupTournamentLeagueType;
+    constexpr auto lowest = EGroupTournamentLeagueType::Bronze, highest = EGroupTournamentLeagueType::Diamond;
+    for (int i = 0; i <= static_cast<int>(highest); ++i) {
+      const auto league = static_cast<EGroupTournamentLeagueType>(i);
+      At("ConfigListValue");
+      OneRowFor(t.Lists.pullTournaments, &tournaments::GroupTournamentLeagueInfoValue::league, league,
+                engine::EnumName(league));
+      At("GroupTournamentLeaguesStyleDatabase");
+      OneRowFor(t.LeagueLooks.LeaguesStyles, &tournaments::GroupTournamentLeagueStyleVo::LeagueType, league,
+                engine::EnumName(league));
+    }
+    for (size_t i = 0; i < t.Lists.pullTournaments.size(); ++i) {
+      At("ConfigListValue", i);
+      const tournaments::GroupTournamentLeagueInfoValue& league = t.Lists.pullTournaments[i];
+      Rule((league.upgradePlace == 0) == (league.league == highest),
+           "all but the highest league can be left upwards");
+      Rule((league.downgradePlace == 0) == (league.league == lowest),
+           "all but the lowest league can be lost");
+      for (const tournaments::LeaderRewardValue& reward : league.rewards) {
+        Icon("LeaderPlace" + std::to_string(reward.place));
+        Rule(!reward.items.empty(), "a place without a reward has no row");
+        for (const tournaments::LeaderRewardItemValue& item : reward.items) {
+          Rule(item.rewardType == reward.items[0].rewardType, "a place wins things of one kind");
+          Rule(reward.items.size() == 1 || item.rewardType == economy::ERewardType::Lootbox,
+               "only capsules come together");
+        }
+      }
+    }
+    for (size_t i = 0; i < t.LeagueLooks.LeaguesStyles.size(); ++i) {
+      At("GroupTournamentLeaguesStyleDatabase", i);
+      const tournaments::GroupTournamentLeagueStyleVo& look = t.LeagueLooks.LeaguesStyles[i];
+      for (const std::string& picture : {look.Sprite, look.GlowSprite, look.RibbonSprite}) Picture(picture);
+      for (const std::string& text : {look.LocalizationKey, look.UpgradeLeagueLocalizationKey,
+                                      look.SaveLeagueLocalizationKey, look.DowngradeLeagueLocalizationKey}) {
+        Text(text);
+      }
+    }
+    At("GroupTournamentDatabase");
+    Rule(t.Rivals.EventSendingInterval < t.Tournaments.TournamentSettings.TimerOffsetSec,
+         "the last points of a tournament arrive before the next begins");
+    int rivals = 0;
+    for (const server::RivalKindVo& kind : t.Rivals.Rivals) rivals += kind.Count;
+    Rule(rivals == 19, "with the player they are twenty");
   }
 
   void CheckContents() {

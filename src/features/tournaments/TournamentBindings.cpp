@@ -6,6 +6,8 @@
 #include "features/tournaments/inside/TournamentService.h"
 #include "features/tournaments/inside/TournamentSystems.h"
 #include "features/tournaments/view/TournamentController.h"
+#include "features/tournaments/view/TournamentOverController.h"
+#include "features/tournaments/view/TournamentPopups.h"
 #include "net/RemoteConfigs.h"
 #include "settings/Assets.h"
 #include "ui/UiBindings.h"
@@ -19,16 +21,26 @@ void BindTournamentsProject(engine::Scope& scope) {
 }
 
 void BindTournamentsGame(engine::Scope& scope) {
-  scope.Signals().Declare<SignalOpenTournamentTab, SignalSetLeaguesRewardInfo>();
+  scope.Signals().Declare<SignalOpenTournamentTab, SignalSetLeaguesRewardInfo, SignalNewTournamentLeague>();
   settings::BindAssets<TournamentStyleDatabase, GroupTournamentLeaguesStyleDatabase,
-                       TournamentRewardStyleDatabase, ApplicationIconsDatabase>(scope);
+                       TournamentRewardStyleDatabase, ApplicationIconsDatabase,
+                       TournamentRankAnimationDatabase>(scope);
   scope.Bind<TournamentEventsService>().As<ITournamentEventsService>();
   scope.Bind<TournamentRewardService>();
   scope.Bind<TournamentAlerts>();
   BindTournamentSystems(scope);
+  scope.Bind<TournamentPrizes>().AsSelf();
+  scope.Bind<TournamentRankVisualService>().AsSelf();
+  scope.Bind<TournamentRewardVisualService>().AsSelf();
   ui::BindWindow<TournamentWindow>(scope);
   ui::BindUiTabView<GroupTournamentTab>(scope, &TournamentView::GroupTab).As<IGroupTournamentTabHandler>();
   ui::BindUiView<TournamentController, TournamentView>(scope).As<ITournamentController>();
+  ui::BindWindow<GroupTournamentOverWindow>(scope);
+  ui::BindUiView<GroupTournamentOverController, GroupTournamentOverView>(scope);
+  ui::BindWindow<GroupTournamentLeaguesRewardInfoWindow>(scope);
+  ui::BindUiView<GroupTournamentLeaguesRewardInfoController, GroupTournamentLeaguesRewardInfoView>(scope);
+  ui::BindWindow<LastTournamentWindow>(scope);
+  ui::BindUiView<LastTournamentController, LastTournamentView>(scope);
 }
 
 }  // namespace tournaments

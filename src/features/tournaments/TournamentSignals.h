@@ -38,6 +38,13 @@ struct SignalOpenTournamentTab {
   ETournamentTab Tab = ETournamentTab::GroupTournament;
 };
 
+// The player sees how his last tournament ended.
+struct SignalNewTournamentLeague {
+  EGroupTournamentLeagueType OldLeagueType = EGroupTournamentLeagueType::Bronze;
+  EGroupTournamentLeagueType NewLeagueType = EGroupTournamentLeagueType::Bronze;
+  int UserPlace = 0;
+};
+
 // Which league the window of a league's rewards shows next.
 struct SignalSetLeaguesRewardInfo {
   EGroupTournamentLeagueType LeagueType = EGroupTournamentLeagueType::Bronze;

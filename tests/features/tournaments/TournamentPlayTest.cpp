@@ -46,4 +46,39 @@ TEST_F(TournamentPlayTest, TheTabWaitsForRivals) {
   _game.Picture("pool");
 }
 
+TEST_F(TournamentPlayTest, AResultIsToldPageByPage) {
+  tournaments::TournamentRewardValue result;
+  result.place = 1;
+  result.oldLeagueType = EGroupTournamentLeagueType::Silver;
+  result.newLeagueType = EGroupTournamentLeagueType::Gold;
+  result.rewardType = economy::ERewardType::Hard_Currency;
+  result.tournamentReward = {{.rewardAmount = 25}};
+  _game.Server().Push(session::calls::GetTournamentReward, result);
+  _game.WaitFor("GroupTournamentOverView");
+  _game.Wait(1.5);
+  EXPECT_TRUE(_game.Sees("1ST PLACE"));
+  _game.Picture("place");
+  _game.Tap("continueButton");
+  _game.Wait(0.9);
+  _game.Picture("rising");
+  _game.Wait(1.5);
+  EXPECT_TRUE(_game.Sees("Gold league"));
+  _game.Picture("league");
+  _game.Tap("continueButton");
+  _game.Wait(1.5);
+  EXPECT_TRUE(_game.Sees("25 QARN"));
+  _game.Picture("reward");
+  _game.Tap("continueButton");
+  _game.WaitForEnd("GroupTournamentOverView");
+}
+
+TEST_F(TournamentPlayTest, ALeagueTellsWhatItsPlacesWin) {
+  ShowPool(8);
+  OpenTab("Cup");
+  _game.Tap("infoButton#2");
+  _game.WaitFor("GroupTournamentLeaguesRewardInfoView");
+  _game.Wait(0.6);
+  _game.Picture("gold");
+}
+
 }  // namespace

@@ -163,6 +163,9 @@ void GameEventsCollector::Initialize() {
     return "";
   });
 
+  _subscriptions +=
+      _bus.Subscribe<tournaments::SignalNewTournamentLeague>(this, &GameEventsCollector::OnNewLeague);
+
   _subscriptions += _timers.Every(1, [this] { _events.AddValueAllCollectors("game.sessiontimeS", 1); });
   _subscriptions += _timers.Every(60, [this, minutes] {
     for (const std::string& key : minutes) _events.AddValueAllCollectors(key, 1);
@@ -196,6 +199,25 @@ void GameEventsCollector::OnLeaderboardPlace(const tournaments::SignalSetUserLea
   for (int i = 0; i < 5; ++i) {
     if (signal.UserPlace <= thresholds[i])
       _events.AddValueAllCollectors("game.leaderboardtop." + std::to_string(i + 1), 1);
+  }
+}
+
+void GameEventsCollector::OnNewLeague(const tournaments::SignalNewTournamentLeague& signal) {
+  const auto add = [this](const std::string& key) { _events.AddValueAllCollectors(key, 1); };
+  const auto number = [](tournaments::EGroupTournamentLeagueType league) {
+    return std::to_string(static_cast<int>(league) + 1);
+  };
+  const QuestsDataVo& data = _quests.QuestsData;
+  add("game.getleague." + number(signal.NewLeagueType));
+  if (signal.UserPlace <= data.TournamentLeaderboardUserPlaceForFirstQuest) add("game.leagueplace.1");
+  if (signal.UserPlace <= data.TournamentLeaderboardUserPlaceForSecondQuest) add("game.leagueplace.2");
+  if (signal.UserPlace == 1) {
+    add("game.leagueplace.3");
+    add("game.leaguefirstplaceanywhere");
+    add("game.leaguefirstplace." + number(signal.OldLeagueType));
+  }
+  if (static_cast<int>(signal.NewLeagueType) == static_cast<int>(signal.OldLeagueType) + 1) {
+    add("game.leagueoneup");
   }
 }
 

@@ -9,6 +9,7 @@
 #include "features/quests/QuestSignals.h"
 #include "features/quests/inside/GameEventManager.h"
 #include "features/tournaments/LeaderboardSignals.h"
+#include "features/tournaments/TournamentSignals.h"
 
 namespace quests {
 
@@ -36,6 +37,7 @@ class GameEventsCollector : public engine::IInitializable {
   void OnQuests(const SignalQuestsReply& reply);
   void OnCardsProgress(const cards::SignalCardsProgress& signal);
   void OnLeaderboardPlace(const tournaments::SignalSetUserLeaderboardPlace& signal);
+  void OnNewLeague(const tournaments::SignalNewTournamentLeague& signal);
   void OnTelegramQuests(const SignalTelegramDataReply& reply);
 
   engine::SignalBus& _bus;

@@ -85,10 +85,7 @@ void GroupTournamentTab::SetRewards(TopLeaderboardItemView& row) {
   if (!league || !league->Rewards().Value.contains(row.Place())) return;
   const std::vector<LeaderRewardItemValue>& items = league->Rewards().Value.at(row.Place());
   if (items.empty()) return;
-  const LeaderRewardItemValue& first = items.front();
-  row.SetLeaderPlace(_icons.Get("LeaderPlace" + std::to_string(row.Place())),
-                     _rewardStyles.GetRewardSprite(ETournamentRewardType::Hard),
-                     _prices.GetCalculatedValue(first.rewardAmount));
+  row.SetLeaderPlace(_prizes.Medal(row.Place()), _prizes.Picture(items), _prizes.Amount(items));
 }
 
 void GroupTournamentTab::RelinkUserPlaceView(GroupTournamentEntity& entity) {

@@ -1,11 +1,9 @@
 #pragma once
 
-#include "features/economy/NuvelUtils.h"
 #include "features/tournaments/GroupTournamentLeagueContext.h"
 #include "features/tournaments/ITournamentController.h"
 #include "features/tournaments/view/TopLeaderboardItemView.h"
-#include "features/tournaments/view/TournamentStyles.h"
-#include "ui/IconsDatabase.h"
+#include "features/tournaments/view/TournamentPrizes.h"
 #include "ui/UiCollections.h"
 #include "ui/UiTabs.h"
 #include "ui/localization/ILocalization.h"
@@ -52,21 +50,18 @@ class GroupTournamentTab : public ui::ATabHandler<GroupTournamentTabView>,
                            public engine::IInitializable,
                            public IGroupTournamentTabHandler {
  public:
-  GroupTournamentTab(GroupTournamentTabView& view, engine::SignalBus& bus, GroupTournamentContext& tournament,
+  GroupTournamentTab(GroupTournamentTabView& view, engine::SignalBus& bus,
                      GroupTournamentLeagueContext& leagues, const ui::ILocalizationProvider& texts,
-                     const ui::IconsDatabase& icons, const TournamentStyleDatabase& style,
+                     const TournamentPrizes& prizes, const TournamentStyleDatabase& style,
                      const GroupTournamentLeaguesStyleDatabase& leagueStyles,
-                     const TournamentRewardStyleDatabase& rewardStyles,
                      const ApplicationIconsDatabase& editions, economy::NuvelUtils& prices)
       : ATabHandler(view),
         _bus(bus),
-        _tournament(tournament),
         _leagues(leagues),
         _texts(texts),
-        _icons(icons),
+        _prizes(prizes),
         _style(style),
         _leagueStyles(leagueStyles),
-        _rewardStyles(rewardStyles),
         _editions(editions),
         _prices(prices) {}
 
@@ -90,13 +85,11 @@ class GroupTournamentTab : public ui::ATabHandler<GroupTournamentTabView>,
   void SetLeagueRecommendationText(int place);
 
   engine::SignalBus& _bus;
-  GroupTournamentContext& _tournament;
   GroupTournamentLeagueContext& _leagues;
   const ui::ILocalizationProvider& _texts;
-  const ui::IconsDatabase& _icons;
+  const TournamentPrizes& _prizes;
   const TournamentStyleDatabase& _style;
   const GroupTournamentLeaguesStyleDatabase& _leagueStyles;
-  const TournamentRewardStyleDatabase& _rewardStyles;
   const ApplicationIconsDatabase& _editions;
   economy::NuvelUtils& _prices;
   std::string _statusKey;

@@ -1,0 +1,32 @@
+import QtQuick
+import Style
+import Ui
+
+ScreenItem {
+    id: root
+    required property ButtonElement closeButton
+    required property LongListElement lastTournamentItems
+
+    PopupFrame {
+        id: frame
+        title: Texts.find("UI.Tournament.Last")
+        close: root.closeButton
+        spacing: Theme.gap
+
+        Label {
+            id: note
+            text: Texts.find("UI.Tournament.Last.Note")
+            width: parent.width
+            wrap: true
+            size: Theme.small
+            ink: Theme.textSoft
+            horizontalAlignment: Text.AlignHCenter
+        }
+        UiLongList {
+            element: root.lastTournamentItems
+            width: parent.width
+            height: frame.room - note.height - frame.spacing
+            spacing: 4
+        }
+    }
+}

@@ -1,0 +1,105 @@
+#include "features/tournaments/view/TournamentOverController.h"
+
+#include "core/PreferenceKeys.h"
+#include "core/StringExtensions.h"
+
+namespace tournaments {
+
+namespace {
+
+// 1st, 2nd, 3rd, and "th" for all others.
+std::string WithEnding(std::string text, int place) {
+  const char* const endings[] = {"st", "nd", "rd"};
+  if (place < 1 || place > 3) return text;
+  for (size_t at = text.find("th"); at != std::string::npos; at = text.find("th", at + 2)) {
+    text.replace(at, 2, endings[place - 1]);
+  }
+  return text;
+}
+
+}  // namespace
+
+void GroupTournamentOverWindow::AddControllers() { AddController<GroupTournamentOverController>(); }
+
+void GroupTournamentOverController::Initialize() {
+  _subscriptions +=
+      _bus.Subscribe<SignalOnGetTournamentReward>(this, &GroupTournamentOverController::OnReward);
+  _subscriptions += _bus.Subscribe<ui::SignalShowWindow>(ui::EWindowLayer::Local, this,
+                                                         &GroupTournamentOverController::OnShowWindow);
+  _subscriptions += View.ContinueButton.OnClick([this] { Continue(); });
+}
+
+// The server tells the result again for as long as the next tournament runs.
+void GroupTournamentOverController::OnReward(const SignalOnGetTournamentReward& signal) {
+  const GroupTournamentEntity* running = _tournament.ActiveTournamentEntity();
+  if (!running ||
+      _data.GetInt(core::PreferenceKeys::TournamentResultShown, -1) == running->TournamentId().Value) {
+    return;
+  }
+  _result = signal.Value;
+  if (!std::exchange(_isWaiting, true)) _popUps.AddPopUp<GroupTournamentOverWindow>();
+}
+
+// Not in OnShow, which also runs when a popup above this one closes.
+void GroupTournamentOverController::OnShowWindow(const ui::SignalShowWindow& signal) {
+  if (!dynamic_cast<const GroupTournamentOverWindow*>(signal.Window)) return;
+  _isWaiting = false;
+  _data.SetInt(core::PreferenceKeys::TournamentResultShown,
+               _tournament.ActiveTournamentEntity()->TournamentId().Value);
+  _data.Save();
+  const std::string place = ui::WithCase(
+      WithEnding(_texts.Find("UI.TournamentOver.PlaceDescription"), _result.place), ui::TextCase::Upper);
+  View.PlaceInfoText.Set(core::Format(place, {std::to_string(_result.place)}));
+  View.PlaceImage.Set(_result.tournamentReward.empty() ? "" : _prizes.Medal(_result.place));
+  ShowPage(EPage::Result);
+  _vibration.StartVibration(ui::EVibrationType::Long);
+  _bus.Fire(SignalNewTournamentLeague{_result.oldLeagueType, _result.newLeagueType, _result.place});
+}
+
+void GroupTournamentOverController::Continue() {
+  if (_page == EPage::Result) return ShowPage(EPage::Rank);
+  if (_page == EPage::Rank && !_result.tournamentReward.empty()) return ShowPage(EPage::Reward);
+  _rewardVisuals.Stop();
+  ui::BackWindow(_bus);
+}
+
+void GroupTournamentOverController::ShowPage(EPage page) {
+  _page = page;
+  View.ResultContainer.SetActive(page == EPage::Result);
+  View.RibbonContainer.SetActive(page != EPage::Result);
+  View.RankContainer.SetActive(page == EPage::Rank);
+  View.RewardContainer.SetActive(page == EPage::Reward);
+  const bool hasRisen = _result.newLeagueType > _result.oldLeagueType;
+  View.Feast.SetActive(page == EPage::Result ? _result.place <= 3 : page == EPage::Rank && hasRisen);
+  if (page == EPage::Rank) ShowRank();
+  if (page == EPage::Reward) {
+    View.RibbonText.Set(ui::WithCase(_texts.Find("UI.General.Reward"), ui::TextCase::Upper));
+    View.Rewards.Clear();
+    for (const RewardValue& reward : _result.tournamentReward) {
+      GroupTournamentRewardItemView& item = View.Rewards.Create();
+      item.RewardImage.Set(_prizes.Picture(_result.rewardType, reward));
+      item.RewardText.Set(_prizes.Text(_result.rewardType, reward));
+    }
+    _rewardVisuals.PlayRewardAnimation(View);
+  }
+}
+
+void GroupTournamentOverController::ShowRank() {
+  const GroupTournamentLeagueStyleVo& league = _leagues.GetLeagueSettings(_result.newLeagueType);
+  View.RibbonText.Set(ui::WithCase(_texts.Find("Ui.GameplayHud.Rank"), ui::TextCase::Upper));
+  View.RankText.Set(_texts.Find(league.LocalizationKey));
+  _rankVisuals.SetupAnimation(View, _leagues.GetLeagueSettings(_result.oldLeagueType).Sprite);
+  if (_result.newLeagueType > _result.oldLeagueType) {
+    View.MoodText.Set(_texts.Find("UI.TournamentOver.Up"));
+    _rankVisuals.PlayRankUpAnimation(View, league);
+    _sounds.PlaySound("LevelUp");
+  } else if (_result.newLeagueType < _result.oldLeagueType) {
+    View.MoodText.Set(_texts.Find("UI.TournamentOver.Down"));
+    _rankVisuals.PlayRankDownAnimation(View, league);
+  } else {
+    View.MoodText.Set(_texts.Find("UI.TournamentOver.Stay"));
+    _rankVisuals.PlayRankStayAnimation(View);
+  }
+}
+
+}  // namespace tournaments

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "core/IDataService.h"
+#include "features/tournaments/GroupTournamentContext.h"
+#include "features/tournaments/TournamentSignals.h"
+#include "features/tournaments/view/TournamentPrizes.h"
+#include "features/tournaments/view/TournamentVisuals.h"
+#include "ui/IPopUpQueueService.h"
+#include "ui/UiController.h"
+#include "ui/VibrationService.h"
+#include "ui/WindowBase.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
+
+namespace tournaments {
+
+class GroupTournamentOverWindow : public ui::WindowBase {
+ public:
+  std::string_view Name() const override { return ui::WindowNames::TOURNAMENT_OVER; }
+  void AddControllers() override;
+};
+
+// Tells how a tournament ended, page by page: the place, the league, and what it brings.
+class GroupTournamentOverController : public ui::UiController<GroupTournamentOverView>,
+                                      public engine::IInitializable {
+ public:
+  GroupTournamentOverController(GroupTournamentOverView& view, engine::SignalBus& bus,
+                                GroupTournamentContext& tournament, core::IDataService& data,
+                                ui::IPopUpQueueService& popUps, TournamentRankVisualService& rankVisuals,
+                                TournamentRewardVisualService& rewardVisuals, const TournamentPrizes& prizes,
+                                const GroupTournamentLeaguesStyleDatabase& leagues,
+                                const ui::ILocalizationProvider& texts, ui::IVibrationService& vibration,
+                                ui::ISoundsPoolManager& sounds)
+      : UiController(view),
+        _bus(bus),
+        _tournament(tournament),
+        _data(data),
+        _popUps(popUps),
+        _rankVisuals(rankVisuals),
+        _rewardVisuals(rewardVisuals),
+        _prizes(prizes),
+        _leagues(leagues),
+        _texts(texts),
+        _vibration(vibration),
+        _sounds(sounds) {}
+
+  void Initialize() override;
+
+ private:
+  enum class EPage { Result, Rank, Reward };
+
+  void OnReward(const SignalOnGetTournamentReward& signal);
+  void OnShowWindow(const ui::SignalShowWindow& signal);
+  void Continue();
+  void ShowPage(EPage page);
+  void ShowRank();
+
+  engine::SignalBus& _bus;
+  GroupTournamentContext& _tournament;
+  core::IDataService& _data;
+  ui::IPopUpQueueService& _popUps;
+  TournamentRankVisualService& _rankVisuals;
+  TournamentRewardVisualService& _rewardVisuals;
+  const TournamentPrizes& _prizes;
+  const GroupTournamentLeaguesStyleDatabase& _leagues;
+  const ui::ILocalizationProvider& _texts;
+  ui::IVibrationService& _vibration;
+  ui::ISoundsPoolManager& _sounds;
+
+  TournamentRewardValue _result;
+  bool _isWaiting = false;  // for its turn on the screen
+  EPage _page = EPage::Result;
+  engine::Subscriptions _subscriptions;
+};
+
+}  // namespace tournaments

@@ -1,0 +1,114 @@
+#include <gmock/gmock.h>
+
+#include "features/tournaments/TournamentDatabases.h"
+#include "server/TournamentPool.h"
+#include "settings/Assets.h"
+#include "tests/server/AskServer.h"
+
+namespace {
+
+using namespace session::calls;
+using tournaments::EGroupTournamentLeagueType;
+
+constexpr std::int64_t Minute = 60000;
+constexpr std::int64_t Hour = 60 * Minute;
+constexpr std::int64_t Day = 24 * Hour;
+
+struct ServerClock : engine::IClock {
+  double Seconds() const override { return Now / 1000.0; }
+  std::int64_t UnixMilliseconds() const override { return Now; }
+  std::int64_t Now = 3 * Day * 6800 + Hour;  // an hour after one has begun
+};
+
+class TournamentRulesTest : public testing::Test {
+ protected:
+  template <class TParams, class TValue>
+  TValue Ask(const session::Method<TParams, TValue>& method, const TParams& params = {}) {
+    return AskServer(_server, "device", method, params);
+  }
+  net::ErrorCode Send(int merges, int id) {
+    net::AddScoreParams params;
+    params.tournamentId = id;
+    params.data = R"({"units":[{"level":3,"count":)" + std::to_string(merges) + "}]}";
+    return Ask(AddPoints, params).status;
+  }
+  std::int64_t Score() {
+    const auto pool = Ask(GetMyPull);
+    return pool.places.at(static_cast<size_t>(pool.myPlace.place - 1)).score;
+  }
+
+  ServerClock _clock;
+  server::GameServer _server{":memory:", _clock};
+};
+
+TEST_F(TournamentRulesTest, MergesCountForWhoHasRegistered) {
+  const int id = Ask(GetTournamentInfo).tournamentId;
+  EXPECT_EQ(Ask(GetTournamentInfo).registeredAppId, 1);
+  EXPECT_FALSE(Ask(GetMyPull).isPullStarted);
+  EXPECT_FALSE(Send(3, id).IsSuccess()) << "not registered";
+  EXPECT_TRUE(Ask(TournamentRegistration).status.IsSuccess());
+  EXPECT_TRUE(Ask(TournamentRegistration).status.IsSuccess()) << "a repeat";
+  EXPECT_EQ(Ask(GetMyPull).places.size(), 20u);
+  EXPECT_EQ(Score(), 0);
+
+  _clock.Now += Minute;
+  EXPECT_TRUE(Send(7, id).IsSuccess());
+  EXPECT_TRUE(Send(0, id).IsSuccess());
+  EXPECT_FALSE(Send(-1, id).IsSuccess());
+  EXPECT_FALSE(Send(7, id - 1).IsSuccess());
+  EXPECT_EQ(Score(), 7);
+  _clock.Now += Minute;
+  EXPECT_TRUE(Send(1000000, id).IsSuccess());
+  EXPECT_LT(Score(), 200) << "nobody merges that fast";
+}
+
+TEST_F(TournamentRulesTest, AResultIsPaidOnceAndToldUntilTheNextOneEnds) {
+  const int id = Ask(GetTournamentInfo).tournamentId;
+  Ask(TournamentRegistration);
+  for (; _clock.Now < Ask(GetTournamentInfo).nexUpdateDateMs - Hour; _clock.Now += Hour) Send(5000, id);
+  _clock.Now += Hour + 20000;
+  EXPECT_TRUE(Send(10, id).IsSuccess()) << "the last ones may come a little late";
+  EXPECT_FALSE(Ask(GetTournamentReward).status.IsSuccess());
+
+  _clock.Now += 2 * Minute;
+  EXPECT_FALSE(Send(10, id).IsSuccess());
+  const auto info = Ask(GetTournamentInfo);
+  EXPECT_EQ(info.tournamentId, id + 1);
+  EXPECT_FALSE(info.isRegistered);
+  EXPECT_FALSE(info.isRewardNotificationReceived);
+  for (int i = 0; i < 2; ++i) {
+    const auto result = Ask(GetTournamentReward);
+    EXPECT_EQ(result.place, 1);
+    EXPECT_EQ(result.newLeagueType, EGroupTournamentLeagueType::Silver);
+    EXPECT_EQ(result.tournamentReward.at(0).rewardAmount, 10);
+    EXPECT_EQ(Ask(GetMyBalancesWithRounding).tickers.at(0).amount, 10);
+    EXPECT_FALSE(Ask(GetTournamentInfo).isRewardNotificationReceived);
+  }
+  _clock.Now += 3 * Day;
+  EXPECT_TRUE(Ask(GetTournamentInfo).isRewardNotificationReceived);
+  EXPECT_FALSE(Ask(GetTournamentReward).status.IsSuccess());
+}
+
+// In every league, and however late one joins.
+TEST(TournamentPoolTest, AnHonestHourADayReachesTheUpperThird) {
+  const auto table = settings::Load<server::GroupTournamentDatabase>();
+  const server::Rivals rivals(settings::Load<server::RivalNamesDatabase>());
+  for (int league = 0; league < 5; ++league) {
+    for (int player = 0; player < 40; ++player) {
+      const std::int64_t start = player * 997 * Minute % Day;
+      const server::TournamentPool pool(table, rivals, std::to_string(player), player,
+                                        static_cast<EGroupTournamentLeagueType>(league), start);
+      const std::int64_t end = table.Days * Day;
+      const std::int64_t score = table.MergesPerHour * (table.Days - (start > 12 * Hour));
+      const auto all = pool.At(end, {.score = score, .userId = "me"});
+      std::set<std::string> names;
+      for (const auto& place : all) {
+        names.insert(place.nickname);
+        if (place.userId == "me") EXPECT_LE(place.place, 6) << "in league " << league;
+      }
+      EXPECT_EQ(names.size(), 20u);
+    }
+  }
+}
+
+}  // namespace
