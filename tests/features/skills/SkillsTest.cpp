@@ -32,7 +32,14 @@ struct Earnings : economy::IOfflineEarningService {
 };
 
 struct Lootboxes : lootboxes::ILootboxService {
+  void ShowLootboxInfo(int) override {}
+  void BuyLootbox(int, int) override {}
+  void OpenLootbox(int, lootboxes::ELootboxRarity) override {}
   void AddLootbox(int lootboxId, int amount) override { Added[lootboxId] += amount; }
+  std::pair<int, int> GetChanceRatio(const lootboxes::LootboxSettingsVo&,
+                                     const lootboxes::LootboxSettingsVo&) const override {
+    return {1, 0};
+  }
   std::map<int, int> Added;
 };
 
