@@ -30,7 +30,7 @@ ScreenItem {
         property string icon
         property string title
         property TextElement value
-        width: (parent.width - 2 * parent.spacing) / 3
+        width: (parent.width - 12) / 3
         height: 76
         radius: Theme.radiusSmall
         color: Theme.panelSoft

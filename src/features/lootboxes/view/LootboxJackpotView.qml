@@ -17,30 +17,38 @@ ViewItem {
         radius: Theme.radius
         colors: ({ face: "#F5A52E", light: "#FFD27C", edge: "#9A5410" })
     }
-    // Lamps that run round.
-    Repeater {
-        model: 16
-        Rectangle {
-            required property int index
-            readonly property int column: index % 8
-            width: 10
-            height: 10
-            radius: 5
-            x: 18 + column * (root.width - 46) / 7
-            y: index < 8 ? 9 : root.height - 27
-            color: (index + lamps.step) % 2 ? "#FFF8D6" : "#C8372D"
+    // Lamps round the glass, every other of which is on.
+    component Lamps: Item {
+        id: row
+        property int first
+        property color light: "#FFF8D6"
+        Repeater {
+            model: Array.from({ length: 8 }, (_, i) => ({ color: row.light, place: row.first + 2 * i }))
+            Rectangle {
+                required property var modelData
+                width: 10
+                height: 10
+                radius: 5
+                x: 18 + modelData.place % 8 * 36
+                y: modelData.place < 8 ? 9 : 179
+                color: modelData.color
+            }
         }
     }
+    Lamps { first: 0; light: "#C8372D" }
+    Lamps { first: 1; light: "#C8372D" }
+    Lamps { first: 1; visible: lamps.isOdd }
+    Lamps { first: 0; visible: !lamps.isOdd }
     Timer {
         id: lamps
-        property int step: 0
+        property bool isOdd: false
         running: root.visible
         repeat: true
-        interval: 220
-        onTriggered: ++step
+        interval: 300
+        onTriggered: isOdd = !isOdd
     }
     Label {
-        text: Texts.find("Ui.Lootbox.Gems")
+        text: Texts.find("Lootbox.Reward.Hard")
         anchors.horizontalCenter: parent.horizontalCenter
         y: 26
         size: Theme.title
