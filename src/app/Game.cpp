@@ -16,6 +16,7 @@ Game::Game(const GameOptions& options, engine::IClock& clock, Contexts& contexts
   _project.BindInstance<engine::Lifecycle>(_lifecycle);
   _project.BindInstance<engine::Preferences>(_preferences);
   _project.BindInstance<ui::Stage>(_stage);
+  _project.BindInstance<ui::Keys>(_stage.Keys());
   _project.BindInstance<engine::Scenes>(_scenes);
   InstallProject(_project, options, contexts);
   _project.Start();

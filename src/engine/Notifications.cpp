@@ -1,26 +1,27 @@
 #include "engine/Notifications.h"
 
+#include <QGuiApplication>
+#include <QWindow>
 #include <QtDBus/QDBusConnection>
 #include <QtDBus/QDBusMessage>
+#include <QtDBus/QDBusPendingCallWatcher>
+#include <QtDBus/QDBusPendingReply>
 
 namespace engine {
 
 namespace {
 
-// Without a desktop nobody answers, and nothing happens.
-void Show(const Notification& notification) {
-  QDBusMessage call =
-      QDBusMessage::createMethodCall("org.freedesktop.Notifications", "/org/freedesktop/Notifications",
-                                     "org.freedesktop.Notifications", "Notify");
-  call << QString("Hangar Cats") << 0U << QString() << QString::fromStdString(notification.Title)
-       << QString::fromStdString(notification.Text).toHtmlEscaped() << QStringList() << QVariantMap() << -1;
-  QDBusConnection::sessionBus().send(call);
-}
+constexpr const char* Service = "org.freedesktop.Notifications";
+constexpr const char* Path = "/org/freedesktop/Notifications";
 
 }  // namespace
 
+// Without a desktop nobody answers, and nothing happens.
 Notifications::Notifications(bool isQuiet, FrameLoop& loop) : _clock(loop.Clock()) {
   if (isQuiet) return;
+  QDBusConnection desktop = QDBusConnection::sessionBus();
+  desktop.connect(Service, Path, Service, "ActionInvoked", this, SLOT(OnPressed(uint, QString)));
+  desktop.connect(Service, Path, Service, "NotificationClosed", this, SLOT(OnClosed(uint, uint)));
   _timer.callOnTimeout([this] { ShowDue(); });
   _timer.start(1000);
 }
@@ -39,10 +40,37 @@ void Notifications::ShowDue() {
   std::erase_if(_due, [&](const auto& entry) {
     const auto& [id, notification] = entry;
     if (notification.Time > now) return false;
-    Show(notification);
+    Show(id, notification);
     _delivered.insert(id);
     return true;
   });
+}
+
+void Notifications::Show(int id, const Notification& notification) {
+  QDBusMessage call = QDBusMessage::createMethodCall(Service, Path, Service, "Notify");
+  call << QString("Hangar Cats") << 0U << QString() << QString::fromStdString(notification.Title)
+       << QString::fromStdString(notification.Text).toHtmlEscaped() << QStringList{"default", ""}
+       << QVariantMap() << -1;
+  auto* answer = new QDBusPendingCallWatcher(QDBusConnection::sessionBus().asyncCall(call), this);
+  connect(answer, &QDBusPendingCallWatcher::finished, this, [=, this, data = notification.CallbackData] {
+    const QDBusPendingReply<uint> number = *answer;
+    if (number.isValid()) _shown[number.value()] = {id, data};
+    answer->deleteLater();
+  });
+}
+
+void Notifications::OnPressed(uint number, const QString&) {
+  const auto shown = _shown.find(number);
+  if (shown == _shown.end()) return;
+  _opened = shown->second.CallbackData;
+  for (QWindow* window : QGuiApplication::topLevelWindows()) {
+    window->raise();
+    window->requestActivate();
+  }
+}
+
+void Notifications::OnClosed(uint number, uint) {
+  if (const auto shown = _shown.extract(number)) _delivered.erase(shown.mapped().Id);
 }
 
 }  // namespace engine

@@ -126,6 +126,7 @@ Stage::Stage(engine::FrameLoop& loop, int width, int height)
   new WholeWindow(*_window);  // the window deletes it
   _root->SetItem(_window->contentItem());
   _fingers = std::make_unique<Fingers>(*this, loop);
+  _keys = std::make_unique<ui::Keys>(*_window);
   _subscriptions += loop.OnInput([this] { _animations->RunFrame(); });
   _subscriptions += loop.OnCleanUp([this] {
     // Moved out first: a view that ends may destroy others.

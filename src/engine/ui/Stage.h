@@ -6,6 +6,7 @@
 
 #include "engine/FrameLoop.h"
 #include "engine/ui/Fingers.h"
+#include "engine/ui/Keys.h"
 #include "engine/ui/View.h"
 
 namespace ui {
@@ -22,6 +23,7 @@ class Stage {
   QQuickWindow& Window() { return *_window; }
   QQmlEngine& Qml() { return *_qml; }
   Fingers& Pointers() { return *_fingers; }
+  ui::Keys& Keys() { return *_keys; }
   engine::FrameLoop& Loop() { return _loop; }
 
   // The topmost hit target under a point of the screen, or nullptr.
@@ -58,6 +60,7 @@ class Stage {
   QPointer<QObject> _texts;
   std::unique_ptr<Node> _root;
   std::unique_ptr<Fingers> _fingers;
+  std::unique_ptr<ui::Keys> _keys;
   std::unordered_map<std::string, std::unique_ptr<QQmlComponent>> _components;
   std::function<bool(const Node&)> _pickFilter;
   std::vector<std::unique_ptr<View>> _deleted;

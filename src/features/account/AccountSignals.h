@@ -56,6 +56,10 @@ struct SignalOnResendVerificationCode {
 
 // The player wants to see his code for friends.
 struct SignalOpenReferral {};
+// A friend has earned him something.
+struct SignalReferralReward {
+  int Amount = 0;  // in price units
+};
 
 // A guest has made an account.
 struct SignalOnSignUp {};

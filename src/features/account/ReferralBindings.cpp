@@ -1,5 +1,6 @@
 #include "features/account/ReferralBindings.h"
 
+#include "features/account/inside/ReferralRewardService.h"
 #include "features/account/inside/ReferralServices.h"
 #include "features/account/view/ReferralControllers.h"
 #include "ui/UiBindings.h"
@@ -12,7 +13,8 @@ void BindReferralsProject(engine::Scope& scope) {
 }
 
 void BindReferralsGame(engine::Scope& scope) {
-  scope.Signals().Declare<SignalOpenReferral>();
+  scope.Signals().Declare<SignalOpenReferral, SignalReferralReward>();
+  scope.Bind<ReferralRewardService>();
   ui::BindWindow<TransactionsListWindow>(scope);
   ui::BindUiView<TransactionListController, TransactionListView>(scope);
   ui::BindWindow<ReferralSuggestionWindow>(scope);

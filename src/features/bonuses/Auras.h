@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Json.h"
+#include "features/board/BoardEntities.h"
 #include "settings/Rows.h"
 
 // Auras were boosts that ran down with the frames. Skills have taken their place; saves of players who have
@@ -77,11 +78,26 @@ class Aura {
     if (_endTime < 0) _isActive = false;
   }
   AuraState Serialize() const { return {_model.Type, _endTime}; }
+  // What a speed boost has marked is as before.
+  void Remove(board::ItemContext& items) const {
+    if (_model.Type != AuraType::SpeedBoost) return;
+    for (board::ItemEntity& cat : board::GetUnitGroup(items)) cat.IsBoosted(false);
+  }
 
  private:
   AuraVo _model;
   float _endTime = 0;
   bool _isActive = false;
+};
+
+class AuraFactory {
+ public:
+  explicit AuraFactory(const AuraDatabase& settings) : _settings(settings) {}
+  Aura Create(AuraType type) const { return Aura(_settings.Get(type)); }
+  Aura Create(const AuraState& state) const { return {_settings.Get(state.Type), state}; }
+
+ private:
+  const AuraDatabase& _settings;
 };
 
 }  // namespace bonuses

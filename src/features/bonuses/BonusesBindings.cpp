@@ -29,6 +29,7 @@ void BindBonusesGame(engine::Scope& scope) {
   scope.Signals()
       .Declare<SignalEarnOfflineEarnings, SignalSpeedBoost, SignalUpgradeUnitEvent, SignalMewBonusDate,
                SignalMewBonusReward>();
+  scope.Bind<AuraFactory>().AsSelf();
   scope.Bind<BonusPayments>().AsSelf();
   scope.Bind<OfflineEarningManager>().As<IOfflineEarningManager>();
   ui::BindWindow<OfflineEarningsWindow>(scope);

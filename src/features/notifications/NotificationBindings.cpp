@@ -2,6 +2,7 @@
 
 #include "features/notifications/inside/ApplicationNotificationsService.h"
 #include "features/notifications/view/EnablePushNotificationsController.h"
+#include "net/AnalyticsCollector.h"
 #include "settings/Assets.h"
 #include "ui/UiBindings.h"
 
@@ -12,7 +13,12 @@ void BindNotificationsGame(engine::Scope& scope) {
       .Declare<SignalOfflineEarningsAppNotification, SignalFreeSpinsAppNotification,
                SignalFreeLootboxAppNotification, SignalTournamentStartNotification,
                SignalTournamentEndNotification, SignalTournamentInactivityNotification,
-               SignalTournamentActivityNotification, SignalNotificationCancel>();
+               SignalTournamentActivityNotification, SignalNotificationCancel,
+               SignalOpenedFromNotification>();
+  net::BindAnalytics<SignalOpenedFromNotification>(
+      scope, net::EventKey::Notification, [](const SignalOpenedFromNotification& signal) {
+        return net::EventParameters{{"opened_from", signal.CallbackData}};
+      });
   settings::BindAssets<NotificationSettingsDatabase>(scope);
   // The career window's own switches come first.
   scope.Bind<ApplicationNotificationsService>().InitializeOrder(5);

@@ -42,4 +42,9 @@ struct SignalNotificationCancel {
   EAlertType AlertType = EAlertType::FreeSpinsAvailable;
 };
 
+// The player has come back by a notification.
+struct SignalOpenedFromNotification {
+  std::string CallbackData;  // which one
+};
+
 }  // namespace notifications

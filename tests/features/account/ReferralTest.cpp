@@ -4,6 +4,7 @@
 
 #include "core/PreferenceKeys.h"
 #include "features/account/inside/ReferralServices.h"
+#include "features/economy/ICurrencyService.h"
 #include "tests/GameDriver.h"
 
 namespace {
@@ -46,6 +47,15 @@ TEST(ReferralTest, TheServerIsToldOfThePlayersFriendUntilItAgrees) {
   EXPECT_FALSE(isKnown());
   reply(net::ErrorCode::Success);
   EXPECT_TRUE(isKnown());
+}
+
+TEST(ReferralTest, WhatAFriendHasEarnedIsCreditedAndShown) {
+  GameDriver game;
+  game.Game().Scenes().FindContext("GameContext")->Signals().Fire(account::SignalReferralReward{250'000});
+  game.WaitFor("CongratulationView");
+  EXPECT_TRUE(game.Sees("x2.5")) << game.Texts();
+  const auto& gems = game.Get<economy::ICurrencyService>().GetCurrency(economy::ECurrencyType::Game);
+  EXPECT_EQ(gems.FractionalCurrencyAmount().Value, engine::Decimal(25, 1));
 }
 
 }  // namespace

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "tests/GameDriver.h"
+
 using namespace bonuses;
 
 TEST(AurasTest, OnlyASpeedBoostTakesTheTimeThatItIsGiven) {
@@ -23,4 +25,23 @@ TEST(AurasTest, OnlyASpeedBoostTakesTheTimeThatItIsGiven) {
     aura.Refresh(0.1F);
     EXPECT_FALSE(aura.IsActive());
   }
+}
+
+TEST(AurasTest, ASavedOneGoesOnAndTakesItsMarkAlong) {
+  const AuraDatabase settings{{{.Type = AuraType::SpeedBoost, .Duration = 10, .Max = 120}}};
+  const AuraFactory auras(settings);
+  EXPECT_FALSE(auras.Create(AuraType::SpeedBoost).IsActive());
+  EXPECT_THROW(auras.Create(AuraType::Income), std::out_of_range);
+  const Aura aura = auras.Create(AuraState{AuraType::SpeedBoost, 45});
+  EXPECT_EQ(aura.EndTime(), 45);
+
+  GameDriver game;
+  game.Tap("FastBuyButtonView");
+  game.Wait(0.2);
+  auto& items = game.Get<board::ItemContext>();
+  const auto cats = board::GetUnitGroup(items);
+  for (board::ItemEntity& cat : cats) cat.IsBoosted(true);
+  aura.Remove(items);
+  EXPECT_GT(cats.Count(), 0);
+  for (const board::ItemEntity& cat : cats) EXPECT_FALSE(cat.IsBoosted());
 }

@@ -7,8 +7,11 @@
 #include "features/economy/WorkingUnitContext.h"
 #include "features/notifications/IEnablePushNotificationsService.h"
 #include "features/notifications/NotificationSignals.h"
+#include "settings/BuildSetting.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
 #include "ui/localization/ILocalization.h"
 
 namespace {
@@ -83,6 +86,30 @@ TEST_F(NotificationsPlayTest, OnlyWhoWantsNoneIsAskedAndNotForever) {
   EXPECT_TRUE(_game.Sees("CareerSettingsTabView"));
   _game.Tap("CareerView.close");
   EXPECT_FALSE(propose());
+}
+
+TEST(PushPromptKeyTest, AKeyOpensThePromptForDevelopersWhoAreNotWriting) {
+  for (const auto build : {settings::EBuildType::Release, settings::EBuildType::Debug}) {
+    const bool isDebug = build == settings::EBuildType::Debug;
+    GameDriver game(GameDriver::Waiting);
+    game.Get<settings::BuildSetting>().BuildType = build;
+    game.Tap("acceptPrivacyPolicy");
+    game.WaitFor("HomeView");
+    game.Type("p");
+    game.Wait(0.5);
+    EXPECT_EQ(game.Sees("EnablePushNotificationsView"), isDebug);
+    if (!isDebug) continue;
+    game.Tap("EnablePushNotificationsView.close");
+    game.Wait(0.5);
+    ui::OpenWindow(game.Game().Scenes().FindContext("GameContext")->Signals(),
+                   std::string(ui::WindowNames::LOGIN));
+    game.WaitFor("LogInView");
+    game.Wait(0.3);
+    game.Tap("LogInView.emailInputField");
+    game.Type("p");
+    game.Wait(0.5);
+    EXPECT_FALSE(game.Sees("EnablePushNotificationsView"));
+  }
 }
 
 }  // namespace

@@ -84,8 +84,8 @@ class StreakPlayTest : public testing::Test {
 
 TEST_F(StreakPlayTest, TheFirstVisitOfADayIsCelebratedOnce) {
   Begin(4, 1);
+  const engine::BigInteger before = Coins();
   _game.WaitFor("StreakView");
-  const engine::BigInteger after = Coins();
   _game.Wait(0.3);
   EXPECT_EQ(_game.Text("oldStreakDaysAmount"), "4");
   EXPECT_EQ(_game.Text("newStreakDaysAmount"), "5");
@@ -93,8 +93,9 @@ TEST_F(StreakPlayTest, TheFirstVisitOfADayIsCelebratedOnce) {
   Celebrate();
   EXPECT_EQ(Asked(), asked + 1);
   EXPECT_EQ(DaysInARow(), 5);
-  EXPECT_GT(after, 0);
-  EXPECT_TRUE(_game.Sees(core::SIUtils::GetValueWithSuffix(after, true))) << _game.Texts();
+  EXPECT_GT(Coins(), before);
+  EXPECT_EQ(_game.Text("StreakCardItemView.rewardText"),
+            core::SIUtils::GetValueWithSuffix(Coins() - before, true));
   _game.Tap("continueButton");
   _game.Wait(1);
   EXPECT_TRUE(_game.Sees("HomeView"));
@@ -112,6 +113,8 @@ TEST_F(StreakPlayTest, AtMidnightAnotherDayBegins) {
   SetTime(midnight - 3725 - 1);
   _game.Restart();
   _game.Wait(2);
+  _game.Tap("FastBuyButtonView");
+  _game.Wait(0.5);
   _game.Drag("HangarItemView#0", "CurveTrackView.runway");
   _game.Wait(0.5);
   _game.Tap("analyticsButton");
@@ -127,7 +130,8 @@ TEST_F(StreakPlayTest, AtMidnightAnotherDayBegins) {
   Celebrate();
   EXPECT_EQ(DaysInARow(), 4);
   const auto hour = _game.Get<economy::IOfflineEarningService>().CalculateOfflineReward(3600).Value;
-  EXPECT_TRUE(_game.Sees(core::SIUtils::GetValueWithSuffix(hour, true))) << _game.Texts();
+  EXPECT_GT(hour, 0);
+  EXPECT_EQ(_game.Text("StreakCardItemView.rewardText"), core::SIUtils::GetValueWithSuffix(hour, true));
 }
 
 TEST_F(StreakPlayTest, ALostStreakIsBoughtBackOnce) {

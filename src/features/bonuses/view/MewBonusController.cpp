@@ -10,6 +10,7 @@ using economy::ECurrencyType;
 using economy::HardPlace;
 
 void MewBonusController::Initialize() {
+  View.FreeButtonElement.Initialize(_bus, "FreeMewBonus");
   const auto onClick = [this](ui::Button& button, auto action) {
     _subscriptions += button.OnClick([this, action] {
       if (!_payments.IsWaiting(HardPlace::MewBonus)) action();

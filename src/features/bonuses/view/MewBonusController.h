@@ -6,6 +6,7 @@
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/skills/ISkillService.h"
 #include "features/skills/SkillVariables.h"
+#include "features/tutorial/ElementViews.h"
 #include "net/IAnalyticsWrapper.h"
 #include "ui/IconsDatabase.h"
 #include "ui/UiCollections.h"
@@ -25,6 +26,7 @@ class MewBonusView : public ui::UiView {
   ui::Nested<ui::RibbonedButtonView> AdButton{this, "adButton"};
   ui::Nested<ui::RibbonedButtonView> AdOfferButton{this, "adOfferButton"};
   ui::Nested<ui::RibbonedButtonView> NuvelButton{this, "nuvelButton"};
+  tutorial::SelectElementView FreeButtonElement{&FreeButton};
 };
 
 class MewBonusController : public ui::UiController<MewBonusView>,
@@ -75,7 +77,10 @@ class MewBonusController : public ui::UiController<MewBonusView>,
 class MewBonusWindow : public ui::WindowBase, public ui::IPopUp {
  public:
   std::string_view Name() const override { return ui::WindowNames::MEW_BONUS; }
-  void AddControllers() override { AddController<MewBonusController>(); }
+  void AddControllers() override {
+    AddController(ui::EScreenPart::TutorialFinger);
+    AddController<MewBonusController>();
+  }
 };
 
 }  // namespace bonuses

@@ -36,6 +36,7 @@ SpeedBoostController::SpeedBoostController(SpeedBoostView& view, engine::SignalB
       _ad(core::PreferenceKeys::SpeedBoostAdsLimit, _settings.SpeedBonusAdCooldown, data, time) {}
 
 void SpeedBoostController::Initialize() {
+  View.SelectFree.Initialize(_bus, "FreeSpeedBoost");
   _subscriptions += View.Close.OnClick([this] { ui::BackWindow(_bus); });
   const auto onClick = [this](ui::Nested<ui::RibbonedButtonView>& button, auto action) {
     _subscriptions += button->MainButton.OnClick([this, action] {

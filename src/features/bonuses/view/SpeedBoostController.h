@@ -10,6 +10,7 @@
 #include "features/progress/CommandContext.h"
 #include "features/skills/SkillContext.h"
 #include "features/skills/SkillVariables.h"
+#include "features/tutorial/ElementViews.h"
 #include "net/IAnalyticsWrapper.h"
 #include "net/IWebSockets.h"
 #include "ui/UiCollections.h"
@@ -31,6 +32,7 @@ class SpeedBoostView : public ui::UiView {
                                                       "adCooldownButton"};  // says when there is a video
   ui::Nested<ui::RibbonedButtonView> AdOfferButton{this, "adOfferButton"};
   ui::Nested<ui::RibbonedButtonView> NuvelButton{this, "nuvelButton"};
+  tutorial::SelectElementView SelectFree{&FreeButton};
 };
 
 // Makes all cats on the track faster for some minutes.
@@ -89,7 +91,10 @@ class SpeedBoostController : public ui::UiController<SpeedBoostView>,
 class SpeedBoostWindow : public ui::WindowBase, public ui::IPopUp {
  public:
   std::string_view Name() const override { return ui::WindowNames::SPEED_BOOST; }
-  void AddControllers() override { AddController<SpeedBoostController>(); }
+  void AddControllers() override {
+    AddController(ui::EScreenPart::TutorialFinger);
+    AddController<SpeedBoostController>();
+  }
 };
 
 }  // namespace bonuses

@@ -2,6 +2,7 @@
 
 #include "core/LifecycleSignals.h"
 #include "core/StringExtensions.h"
+#include "engine/EnumNames.h"
 #include "features/account/AccountSignals.h"
 #include "features/bingo/BingoSignals.h"
 #include "features/quests/QuestSignals.h"
@@ -53,7 +54,10 @@ void ApplicationNotificationsService::Initialize() {
   });
   _subscriptions +=
       _bus.Subscribe<core::SignalApplicationPause>([this](const core::SignalApplicationPause& signal) {
-        if (!signal.IsPause) _device.ForgetDelivered();
+        if (signal.IsPause) return;
+        _device.ForgetDelivered();
+        const std::string opened = _device.TakeOpened();
+        if (!opened.empty()) _bus.Fire(SignalOpenedFromNotification{opened});
       });
 }
 
@@ -134,7 +138,8 @@ void ApplicationNotificationsService::ScheduleAlert(std::int64_t delay, EAlertTy
   _device.Schedule(alert.NotificationID,
                    {.Title = Draw(alert.HeaderKeys),
                     .Text = core::Format(Draw(alert.DescriptionKeys), {_player.Nick().Value}),
-                    .Time = _loop.Clock().UnixMilliseconds() + seconds * 1000});
+                    .Time = _loop.Clock().UnixMilliseconds() + seconds * 1000,
+                    .CallbackData = engine::EnumName(type)});
 }
 
 std::string ApplicationNotificationsService::Draw(const std::vector<std::string>& keys) {

@@ -23,6 +23,11 @@ void EnablePushNotificationService::ShowPushNotificationsProposal() {
 }
 
 void EnablePushNotificationsController::Initialize() {
+  if (_build.BuildType == settings::EBuildType::Debug) {
+    _subscriptions += _keys.OnPress([this](const std::string& key) {
+      if (!IsActive() && (key == "p" || key == "P")) ui::OpenWindow<EnablePushNotificationsWindow>(_bus);
+    });
+  }
   SetNeverAgain(false);
   _subscriptions += View.ShowAgainToggle->Button.OnClick([this] { SetNeverAgain(!_isNeverAgain); });
   _subscriptions += View.Close.OnClick([this] { Close(); });

@@ -5,7 +5,9 @@
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "engine/Timers.h"
+#include "engine/ui/Keys.h"
 #include "features/notifications/IEnablePushNotificationsService.h"
+#include "settings/BuildSetting.h"
 #include "ui/GamePlaySettings.h"
 #include "ui/SliderSwitcherView.h"
 #include "ui/UiCollections.h"
@@ -49,13 +51,16 @@ class EnablePushNotificationsController : public ui::UiController<EnablePushNoti
   EnablePushNotificationsController(EnablePushNotificationsView& view, engine::SignalBus& bus,
                                     core::IDataService& data, IEnablePushNotificationsService& proposals,
                                     const ui::GamePlaySettings& settings,
-                                    const ui::SliderSwitcherDatabase& switches)
+                                    const ui::SliderSwitcherDatabase& switches, ui::Keys& keys,
+                                    const settings::BuildSetting& build)
       : UiController(view),
         _bus(bus),
         _data(data),
         _proposals(proposals),
         _settings(settings),
-        _switches(switches) {}
+        _switches(switches),
+        _keys(keys),
+        _build(build) {}
 
   void Initialize() override;
 
@@ -71,6 +76,8 @@ class EnablePushNotificationsController : public ui::UiController<EnablePushNoti
   IEnablePushNotificationsService& _proposals;
   const ui::GamePlaySettings& _settings;
   const ui::SliderSwitcherDatabase& _switches;
+  ui::Keys& _keys;
+  const settings::BuildSetting& _build;
   int _refusals = 0;  // known once the window was closed since the start
   bool _isNeverAgain = false;
   engine::Subscriptions _subscriptions;

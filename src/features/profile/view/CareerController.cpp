@@ -7,6 +7,7 @@
 namespace profile {
 
 void CareerWindow::AddControllers() {
+  AddController(ui::EScreenPart::TutorialFinger);
   AddController(ui::EScreenPart::Currencies);
   AddController<CareerController>();
 }
