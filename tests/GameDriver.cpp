@@ -151,7 +151,7 @@ void GameDriver::Frame(double seconds) {
   // As if the server remembered it.
   tutorial::TutorialContext& tutorials = _contexts->Tutorial;
   if (_start != New && tutorials.HasCompletedTutorials() && tutorials.CompletedTutorials().Value.empty()) {
-    tutorials.ReplaceCompletedTutorials({"Intro", "Coach", "Quests"});
+    tutorials.ReplaceCompletedTutorials({"Intro", "Coach", "Quests", "WithdrawalIntro"});
   }
 }
 

@@ -28,7 +28,7 @@ SceneItem {
     component Counter: CurrencyCounter {
         property int characters
         property real share  // of the width, for each character
-        iconSize: 26
+        iconSize: bar.isNarrow ? 20 : 26
         width: share * characters
     }
 
@@ -36,9 +36,9 @@ SceneItem {
         id: bar
         readonly property int characters: soft.characters + hard.characters + (science.visible ? science.characters : 0)
                                           + (freeze.visible ? freeze.characters : 0)
-        readonly property bool hasStatus: status.visible && status.width > 0
-        readonly property int count: 2 + profile.visible + hasStatus + science.visible + freeze.visible
-        readonly property real free: width - (profile.visible ? profile.width : 0) - (hasStatus ? status.width : 0)
+        readonly property bool isNarrow: science.visible && width < 330
+        readonly property int count: 2 + profile.visible + status.visible + science.visible + freeze.visible
+        readonly property real free: width - (profile.visible ? profile.width : 0) - (status.visible ? status.width : 0)
                                      - (count - 1) * spacing
         readonly property real share: free / characters
         x: 6
@@ -73,21 +73,15 @@ SceneItem {
         }
         UiObject {
             id: status
-            // The smallest phones have no room for it beside the science points.
-            readonly property bool fits: !science.visible || bar.width > 330
             element: root.statusContainer
-            width: fits ? 44 : 0
+            width: bar.isNarrow ? 32 : 44
             height: 48
-            Item {
-                visible: status.fits
+            UiButton {
+                element: root.buyStatus
+                x: (parent.width - width) / 2
                 width: 44
                 height: 48
-                UiButton {
-                    element: root.buyStatus
-                    width: 44
-                    height: 48
-                    Icon { show: root.statusIcon; width: 44; height: 44 }
-                }
+                Icon { show: root.statusIcon; width: bar.isNarrow ? 36 : 44; height: width; anchors.centerIn: parent }
             }
         }
         Counter { id: soft; characters: 7; share: bar.share; text: root.softCurrency }

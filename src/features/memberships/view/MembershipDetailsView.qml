@@ -16,35 +16,52 @@ ScreenItem {
     required property ButtonElement close
 
     PopupFrame {
+        id: frame
         close: root.close
         spacing: Theme.gap
 
-        UiObject {
-            element: root.look
+        Row {
+            id: head
             width: parent.width
-            height: 96
-            Icon {
-                show: root.statusIcon
-                anchors.horizontalCenter: parent.horizontalCenter
-                width: 96
-                height: 96
+            spacing: Theme.gap
+            UiObject {
+                id: look
+                element: root.look
+                width: 64
+                height: 64
+                Icon { show: root.statusIcon; width: 64; height: 64 }
+            }
+            MembershipName {
+                ribbonColor: root.ribbonColor
+                statusName: root.statusName
+                width: parent.width - look.width - parent.spacing
+                height: 34
+                anchors.verticalCenter: parent.verticalCenter
             }
         }
-        MembershipName { ribbonColor: root.ribbonColor; statusName: root.statusName; height: 34 }
         Label {
+            id: info
             element: root.membershipInfoText
             width: parent.width
             horizontalAlignment: Text.AlignHCenter
             wrap: true
         }
-        UiObject {
-            element: root.collectionView
-            content: rows
+        Flickable {
             width: parent.width
-            height: rows.height
-            Column { id: rows; width: parent.width; spacing: 6 }
+            height: Math.min(rows.height, frame.room - head.height - info.height - buy.height - 3 * frame.spacing)
+            contentHeight: rows.height
+            clip: true
+            boundsBehavior: Flickable.StopAtBounds
+            UiObject {
+                element: root.collectionView
+                content: rows
+                width: parent.width
+                height: rows.height
+                Column { id: rows; width: parent.width; spacing: 6 }
+            }
         }
         MembershipButton {
+            id: buy
             button: root.button
             buttonText: root.buttonText
             stateKey: root.stateKey

@@ -92,21 +92,27 @@ ViewItem {
         anchors.fill: parent
         implicitWidth: 0
         implicitHeight: 0
-        Rectangle {
-            anchors.fill: parent
-            radius: Theme.radiusSmall
-            color: Theme.shade
-        }
         Row {
-            anchors.centerIn: parent
-            spacing: Theme.gap
+            x: 82
+            y: 54
+            width: parent.width - x - 10
+            height: 50
+            spacing: 6
             Icon {
+                id: badge
                 show: root.lockImage
-                width: 56
-                height: 56
-                Picture { name: "icons/lock"; x: parent.width - width; y: parent.height - height; width: 26; height: 26 }
+                width: 50
+                height: 50
+                Picture { name: "icons/lock"; x: parent.width - width; y: parent.height - height; width: 24; height: 24 }
             }
-            Label { element: root.lockText; ink: "white"; anchors.verticalCenter: parent.verticalCenter }
+            Label {
+                element: root.lockText
+                width: parent.width - badge.width - parent.spacing
+                height: parent.height
+                wrap: true
+                size: Theme.small
+                ink: Theme.textSoft
+            }
         }
     }
 }

@@ -17,6 +17,7 @@ class ItemCurrencyView : public ui::UiView {
   ui::Image PriceIcon{this, "priceIcon"};
   ui::Text Price{this, "price"};
   ui::Object Shadow{this, "shadow"};  // over what can't be bought yet
+  ui::Text LockText{this, "lockText"};
 
   template <class TBuy>
   void OnBuy(TBuy buy) {

@@ -12,6 +12,7 @@ ViewItem {
     required property ImageElement priceIcon
     required property TextElement price
     required property ObjectElement shadow
+    required property TextElement lockText
     width: 124
     height: card.height
 
@@ -34,11 +35,24 @@ ViewItem {
                     anchors.fill: parent
                     radius: Theme.radiusSmall
                     color: Theme.shade
-                    Picture {
-                        name: "icons/lock"
+                    Column {
+                        width: parent.width - 8
                         anchors.centerIn: parent
-                        width: 32
-                        height: 32
+                        Picture {
+                            name: "icons/lock"
+                            width: 26
+                            height: 26
+                            anchors.horizontalCenter: parent.horizontalCenter
+                        }
+                        Label {
+                            element: root.lockText
+                            width: parent.width
+                            wrap: true
+                            lineHeight: 0.9
+                            size: Theme.small
+                            ink: "white"
+                            horizontalAlignment: Text.AlignHCenter
+                        }
                     }
                 }
             }

@@ -19,7 +19,7 @@ void NotEnoughCurrencyController::Initialize() {
       _bus.Subscribe<economy::SignalNotEnoughScience>([this](const economy::SignalNotEnoughScience& signal) {
         Show(ECurrencyType::Science, std::to_string(signal.MissingAmount), "Science",
              "Ui.NotEnoughCurrency.SignatureScience");
-        _packs.ShowSciencePacks(View.CurrencyCollectionView, false);
+        _packs.ShowSciencePacks(View.CurrencyCollectionView);
       });
   _subscriptions +=
       _bus.Subscribe<economy::SignalNotEnoughHard>([this](const economy::SignalNotEnoughHard& signal) {

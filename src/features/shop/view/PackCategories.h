@@ -1,8 +1,9 @@
 // The shop's own categories.
 #pragma once
 
-#include "engine/Hooks.h"
+#include "core/StringExtensions.h"
 #include "engine/SignalBus.h"
+#include "features/content_unlocking/IGameContentUnlockedService.h"
 #include "features/home/HomeSignals.h"
 #include "features/shop/IInAppCategoryController.h"
 #include "features/shop/view/PackPainter.h"
@@ -34,34 +35,37 @@ class InAppNuvelCategoryController : public IInAppCategoryController {
 };
 
 // Locked until there are coaches, who need science.
-class InAppScienceCategoryController : public IInAppCategoryController, public engine::IInitializable {
+class InAppScienceCategoryController : public IInAppCategoryController {
  public:
   InAppScienceCategoryController(engine::SignalBus& bus, const PackPainter& packs,
-                                 economy::NuvelUtils& prices)
-      : _bus(bus), _packs(packs), _prices(prices) {}
+                                 economy::NuvelUtils& prices,
+                                 const content_unlocking::IGameContentUnlockedService& contents,
+                                 const ui::ILocalizationProvider& texts)
+      : _bus(bus), _packs(packs), _prices(prices), _contents(contents), _texts(texts) {}
 
-  void Initialize() override {
-    _unlocking = _bus.Subscribe<ui::SignalContentUnlocked>([this](const ui::SignalContentUnlocked& signal) {
-      if (signal.GameContent.Key != ui::EGameContentType::Coach) return;
-      _isLocked = false;
-      if (_shelf) _packs.ShowSciencePacks(*_shelf, _isLocked);
-    });
-  }
   EShopCategory Category() const override { return EShopCategory::Science; }
   const char* TitleKey() const override { return "Ui.Shop.Science"; }
   void Fill(ShopShelf& shelf) override {
-    _shelf = &shelf;
-    _amounts = _prices.OnUpdate([this] { _packs.ShowSciencePacks(*_shelf, _isLocked); });
+    const auto show = [this, &shelf] { _packs.ShowSciencePacks(shelf, WhyLocked()); };
+    _subscriptions += _prices.OnUpdate(show);
+    _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>(show);
+    _subscriptions += _bus.Subscribe<ui::SignalContentUnlocked>(show);
   }
 
  private:
+  std::string WhyLocked() const {
+    std::string notice;
+    int level = 0;
+    if (_contents.CheckUnlockedContent(ui::EGameContentType::Coach, notice, level)) return "";
+    return core::Format(_texts.Find(notice), {std::to_string(level)});
+  }
+
   engine::SignalBus& _bus;
   const PackPainter& _packs;
   economy::NuvelUtils& _prices;
-  ShopShelf* _shelf = nullptr;
-  bool _isLocked = true;
-  engine::Subscription _unlocking;
-  engine::Subscription _amounts;
+  const content_unlocking::IGameContentUnlockedService& _contents;
+  const ui::ILocalizationProvider& _texts;
+  engine::Subscriptions _subscriptions;
 };
 
 }  // namespace shop

@@ -30,7 +30,7 @@ void PackPainter::ShowHardPacks(ShopShelf& shelf, const std::function<void()>& b
   }
 }
 
-void PackPainter::ShowSciencePacks(ShopShelf& shelf, bool isLocked) const {
+void PackPainter::ShowSciencePacks(ShopShelf& shelf, const std::string& whyLocked) const {
   shelf.Clear();
   for (const economy::ScienceExchangeVo& pack : _sciencePacks.ScienceExchanges) {
     ItemCurrencyView& card = shelf.Put<ItemCurrencyView>();
@@ -40,8 +40,9 @@ void PackPainter::ShowSciencePacks(ShopShelf& shelf, bool isLocked) const {
     card.DiscountText.SetActive(false);
     card.PriceIcon.Set(_icons.Get("Hard"));
     card.Price.Set(_prices.GetCalculatedValue(pack.Price).ToString());
-    card.Shadow.SetActive(isLocked);
-    card.Button.SetInteractable(!isLocked);
+    card.Shadow.SetActive(!whyLocked.empty());
+    card.LockText.Set(whyLocked);
+    card.Button.SetInteractable(whyLocked.empty());
     card.OnBuy([this, key = pack.Key] { _science.BuyScience(key); });
   }
 }

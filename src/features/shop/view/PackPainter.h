@@ -40,7 +40,8 @@ class PackPainter {
 
   // In place of what lay there.
   void ShowHardPacks(ShopShelf& shelf, const std::function<void()>& bought) const;
-  void ShowSciencePacks(ShopShelf& shelf, bool isLocked) const;
+  // With a reason why not they can't be bought yet.
+  void ShowSciencePacks(ShopShelf& shelf, const std::string& whyLocked = "") const;
 
  private:
   core::Decimal AmountOf(const InAppItem& pack) const;

@@ -35,6 +35,9 @@ void DepositController::Initialize() {
     if (View.okButton.IsInteractable()) OnOkClick();
   });
   View.okButton.SetInteractable(false);
+  View.swapSelectElement.Initialize(_bus, "DepositSwap");
+  View.maxSelectElement.Initialize(_bus, "DepositMax");
+  View.okSelectElement.Initialize(_bus, "DepositOk");
   ShowSides();
   _subscriptions += _bus.Subscribe<economy::SignalBalanceConvert>(this, &DepositController::OnBalanceConvert);
   _subscriptions += _bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& signal) {

@@ -54,6 +54,9 @@ class DepositView : public ui::UiView {
   ui::Nested<DepositCurrencyView> from{this, "from"};
   ui::Nested<DepositCurrencyView> to{this, "to"};
   ui::InputField currencyField{this, "currencyField"};
+  tutorial::SelectElementView swapSelectElement{&swapButton};
+  tutorial::SelectElementView maxSelectElement{&maxButton};
+  tutorial::SelectElementView okSelectElement{&okButton};
 };
 
 // Moves hard currency between the game and the wallet.

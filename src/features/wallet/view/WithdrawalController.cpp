@@ -15,6 +15,7 @@ void WithdrawalWindow::AddControllers() {
 
 void WithdrawalController::Initialize() {
   View.BonusInfoWindow.SetActive(false);
+  View.DepositSelectElement.Initialize(_bus, "Deposit");
   _subscriptions += View.Deposit.OnClick([this] { ui::OpenWindow<DepositWindow>(_bus); });
   _subscriptions += View.BonusInfo.OnClick(
       [this] { View.BonusInfoWindow.SetActive(!View.BonusInfoWindow.IsActiveSelf()); });

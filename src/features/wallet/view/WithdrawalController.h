@@ -4,6 +4,7 @@
 #include "engine/IDevice.h"
 #include "engine/SignalBus.h"
 #include "features/economy/ICurrencyService.h"
+#include "features/tutorial/ElementViews.h"
 #include "settings/UrlSettings.h"
 #include "ui/UiController.h"
 #include "ui/WindowBase.h"
@@ -27,6 +28,7 @@ class WithdrawalView : public ui::UiView {
   ui::Button BonusInfo{this, "bonusInfo"};
   ui::Object BonusInfoWindow{this, "bonusInfoWindow"};
   ui::Button Deposit{this, "deposit"};
+  tutorial::SelectElementView DepositSelectElement{&Deposit};
   ui::Button TirnovaWalletURL{this, "tirnovaWalletUrl"};
   ui::Button QuelURL{this, "quelUrl"};
   ui::Button VoKexURL{this, "voKexUrl"};
