@@ -46,21 +46,22 @@ struct TournamentRecord {
 
 class Tournaments {
  public:
-  // Tournaments follow each other without a gap, counted from the first day of 1970. One still runs for the
-  // server while the last points are under way.
-  int Current(std::int64_t now) const { return static_cast<int>((now - _lastPointsMs) / _lengthMs); }
+  // They follow each other without a gap, counted from the first day of 1970. For who takes part, one goes on
+  // a little longer: the last points are still under way.
+  int Current(const TournamentRecord& record, std::int64_t now) const {
+    return TakesPart(record, now) ? record.TournamentId : static_cast<int>(now / _lengthMs);
+  }
   std::int64_t End(int id) const { return (id + 1) * _lengthMs; }
 
   TournamentRecord Load(Call& call) const {
     auto record = call.Load<TournamentRecord>();
-    const bool isOver = record.TournamentId != 0 && record.TournamentId != Current(call.Now);
-    if (isOver) Finish(call, record);
+    if (record.TournamentId != 0 && !TakesPart(record, call.Now)) Finish(call, record);
     return record;
   }
 
   void GetInfo(Call& call, tournaments::TournamentInfoValue& reply) const {
     const TournamentRecord record = Load(call);
-    reply.tournamentId = Current(call.Now);
+    reply.tournamentId = Current(record, call.Now);
     reply.nexUpdateDateMs = End(reply.tournamentId);
     reply.eventSendingInterval = _table.EventSendingInterval;
     reply.conditionCount = _table.ConditionCount;
@@ -72,9 +73,7 @@ class Tournaments {
   void Register(Call& call) const {
     TournamentRecord record = Load(call);
     if (record.TournamentId == 0) {
-      const int id = Current(call.Now);
-      if (call.Now >= End(id)) throw Refusal(ErrorCode::UnknownError, "this tournament has just ended");
-      record.TournamentId = id;
+      record.TournamentId = Current(record, call.Now);
       record.AppId = call.AppId();
       record.Start = record.LastPoints = call.Now;
       record.Score = 0;
@@ -82,7 +81,7 @@ class Tournaments {
     } else if (record.AppId != call.AppId()) {
       throw Refusal(ErrorCode::InvalidAppId, "takes part with another edition");
     }
-    call.Tell(session::calls::GetMyPull);
+    call.Tell(session::calls::GetTournamentInfo, session::calls::GetMyPull);
   }
 
   void GetPool(Call& call, tournaments::PoolValue& reply) const {
@@ -113,7 +112,7 @@ class Tournaments {
     if (!IsWaiting(record, call.Now)) throw Refusal(ErrorCode::UnknownError, "no result waits");
     if (record.BookedIn == 0) {
       Pay(call, record.Result);
-      record.BookedIn = Current(call.Now);
+      record.BookedIn = Current(record, call.Now);
       call.Save(record);
     }
     reply = record.Result;
@@ -123,7 +122,10 @@ class Tournaments {
  private:
   // A result is told for as long as the next tournament runs, since its first telling may have been lost.
   bool IsWaiting(const TournamentRecord& record, std::int64_t now) const {
-    return record.HasResult && (record.BookedIn == 0 || record.BookedIn == Current(now));
+    return record.HasResult && (record.BookedIn == 0 || record.BookedIn == Current(record, now));
+  }
+  bool TakesPart(const TournamentRecord& record, std::int64_t now) const {
+    return record.TournamentId != 0 && now < End(record.TournamentId) + _lastPointsMs;
   }
 
   std::vector<tournaments::PlaceInPoolValue> Places(const Call& call, const TournamentRecord& record) const {

@@ -5,6 +5,7 @@
 #include "features/tournaments/inside/TournamentRewardService.h"
 #include "features/tournaments/inside/TournamentService.h"
 #include "features/tournaments/inside/TournamentSystems.h"
+#include "features/tournaments/view/CareerRankRow.h"
 #include "features/tournaments/view/TournamentController.h"
 #include "features/tournaments/view/TournamentOverController.h"
 #include "features/tournaments/view/TournamentPopups.h"
@@ -35,6 +36,8 @@ void BindTournamentsGame(engine::Scope& scope) {
   ui::BindWindow<TournamentWindow>(scope);
   ui::BindUiTabView<GroupTournamentTab>(scope, &TournamentView::GroupTab).As<IGroupTournamentTabHandler>();
   ui::BindUiView<TournamentController, TournamentView>(scope).As<ITournamentController>();
+  // The career window's own rows come first.
+  scope.Bind<CareerRankRow>().InitializeOrder(5);
   ui::BindWindow<GroupTournamentOverWindow>(scope);
   ui::BindUiView<GroupTournamentOverController, GroupTournamentOverView>(scope);
   ui::BindWindow<GroupTournamentLeaguesRewardInfoWindow>(scope);

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "features/board/BoardSignals.h"
+#include "features/tournaments/GroupTournamentContext.h"
 #include "tests/EveryPhone.h"
 #include "ui/GameContent.h"
 
@@ -11,8 +13,16 @@ using tournaments::EGroupTournamentLeagueType;
 // A player who may take part.
 class TournamentPlayTest : public testing::Test {
  protected:
-  TournamentPlayTest() {
+  TournamentPlayTest() { Unlock(); }
+  void Unlock() {
     _game.Get<engine::SignalBus>().Fire(ui::SignalContentUnlocked{{.Key = ui::EGameContentType::Tournament}});
+  }
+  void Merge(int count) {
+    for (int i = 0; i < count; ++i) _game.Get<engine::SignalBus>().Fire(board::SignalMergeUnit{4});
+  }
+  std::int64_t OwnScore() {
+    const auto* own = _game.Get<tournaments::GroupTournamentContext>().UserPlaceEntity();
+    return own ? own->Score().Value : -1;
   }
   void OpenTab(const std::string& name) {
     _game.Tap(name);
@@ -46,6 +56,36 @@ TEST_F(TournamentPlayTest, TheTabWaitsForRivals) {
   _game.Picture("pool");
 }
 
+// With everything lost on the way that can be.
+TEST_F(TournamentPlayTest, EveryMergeOfARaceCountsOnce) {
+  Merge(5);
+  _game.Wait(1);
+  OpenTab("Cup");
+  EXPECT_EQ(OwnScore(), 0);
+  _game.Picture("begins");
+  Merge(4);
+  _game.Wait(100);
+  EXPECT_EQ(OwnScore(), 4) << "sent after half a minute, shown with the next look at the places";
+
+  // The server has these, but its answer is lost.
+  _game.Server().Delay(session::calls::AddPoints);
+  Merge(3);
+  _game.Wait(31);
+  _game.Server().HangUp();
+  Merge(2);
+  _game.Wait(0.1);
+  _game.Pause();
+  _game.Kill();
+  Unlock();
+  // These don't arrive.
+  _game.Server().Lose(session::calls::AddPoints);
+  Merge(1);
+  _game.Wait(31);
+  _game.Server().HangUp();
+  _game.Wait(200);
+  EXPECT_EQ(OwnScore(), 4 + 3 + 2 + 1);
+}
+
 TEST_F(TournamentPlayTest, AResultIsToldPageByPage) {
   tournaments::TournamentRewardValue result;
   result.place = 1;
@@ -70,6 +110,55 @@ TEST_F(TournamentPlayTest, AResultIsToldPageByPage) {
   _game.Picture("reward");
   _game.Tap("continueButton");
   _game.WaitForEnd("GroupTournamentOverView");
+}
+
+TEST_F(TournamentPlayTest, AResultIsPaidAndToldOnce) {
+  Merge(5);
+  _game.Wait(1);
+  Merge(100);
+  _game.Wait(40);
+  // The race ends while the player is away.
+  const std::int64_t end =
+      _game.Get<tournaments::GroupTournamentContext>().ActiveTournamentEntity()->Timer().Seconds;
+  _game.Server().SetTime((end + 10) * 1000);
+  _game.Restart();
+  _game.WaitFor("GroupTournamentOverView");
+  _game.Wait(2);
+  _game.Picture("own");
+  while (_game.Sees("continueButton")) {
+    _game.Tap("continueButton");
+    _game.Wait(2);
+  }
+  _game.Restart();
+  _game.Wait(5);
+  EXPECT_FALSE(_game.Sees("GroupTournamentOverView"));
+  EXPECT_GT(
+      _game.Get<tournaments::GroupTournamentContext>().ActiveTournamentEntity()->TimerTimeLeft().Seconds, 0);
+}
+
+TEST_F(TournamentPlayTest, IsReadableOnEveryPhone) {
+  ShowPool(15, EGroupTournamentLeagueType::Platinum);
+  OpenTab("Cup");
+  OnEveryPhone(_game, [&](const std::string& phone) { LookAt(_game, "TournamentView", phone); });
+  _game.Tap("infoButton#3");
+  OnEveryPhone(
+      _game, [&](const std::string& phone) { LookAt(_game, "GroupTournamentLeaguesRewardInfoView", phone); });
+}
+
+TEST_F(TournamentPlayTest, ItsEndIsReadableOnEveryPhone) {
+  tournaments::TournamentRewardValue result;
+  result.place = 3;
+  result.oldLeagueType = EGroupTournamentLeagueType::Diamond;
+  result.newLeagueType = EGroupTournamentLeagueType::Platinum;
+  result.rewardType = economy::ERewardType::Lootbox;
+  result.tournamentReward = {{4, 2}, {3, 1}, {2, 3}};
+  _game.Server().Push(session::calls::GetTournamentReward, result);
+  for (const char* page : {"place", "league", "reward"}) {
+    OnEveryPhone(_game, [&](const std::string& phone) {
+      LookAt(_game, "GroupTournamentOverView", page + ("-" + phone));
+    });
+    _game.Tap("continueButton");
+  }
 }
 
 TEST_F(TournamentPlayTest, ALeagueTellsWhatItsPlacesWin) {

@@ -35,6 +35,7 @@ ViewItem {
         x: 110
         width: parent.width - x - 8
         wrap: true
+        size: text.includes("\n") ? Theme.small : Theme.body
         anchors.verticalCenter: parent.verticalCenter
     }
 }

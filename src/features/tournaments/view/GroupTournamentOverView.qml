@@ -72,7 +72,6 @@ ScreenItem {
         }
         Icon {
             show: root.placeImage
-            visible: file !== ""
             x: (root.width - width) / 2
             y: root.middle - 120
             width: 150
@@ -81,7 +80,7 @@ ScreenItem {
         Line {
             id: place
             element: root.placeInfoText
-            y: root.middle + (root.placeImage.picture === "" ? -40 : 44)
+            y: root.middle + 44
             size: 46
             font.weight: Font.Black
             ink: "#FFCB45"

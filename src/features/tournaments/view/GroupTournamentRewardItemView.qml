@@ -8,8 +8,8 @@ ViewItem {
     required property ImageElement rewardImage
     required property TextElement rewardText
     required property ParticlesElement smokeEffect
-    width: 104
-    height: 150
+    width: Math.min(104, (Window.width - 2 * Theme.margin - 2 * Theme.gap) / 3)
+    height: 164
 
     // The game moves the card round this point.
     Item {
@@ -41,8 +41,9 @@ ViewItem {
                     x: 6
                     y: 94
                     width: parent.width - 12
-                    height: 48
+                    height: 62
                     wrap: true
+                    size: Theme.small
                     horizontalAlignment: Text.AlignHCenter
                 }
             }

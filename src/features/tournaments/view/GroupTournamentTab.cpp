@@ -22,7 +22,7 @@ void GroupTournamentTab::Initialize() {
   ShowFace(EFace::Waiting);
   _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] { ShowTexts(); });
   _subscriptions += _prices.OnUpdate([this] {
-    for (const auto& row : View.Collection) SetRewards(*row);
+    for (const auto& row : View.Collection) ShowStakes(*row);
   });
 }
 
@@ -74,15 +74,19 @@ void GroupTournamentTab::CreatePlaces(const std::vector<GroupTournamentEntity*>&
   for (GroupTournamentEntity* entity : entities) {
     TopLeaderboardItemView& row = View.Collection.Create();
     row.Link(*entity);
-    SetRewards(row);
+    ShowStakes(row);
     if (entity->IsUserPlace()) RelinkUserPlaceView(*entity);
   }
   MarkOwnPlace();
 }
 
-void GroupTournamentTab::SetRewards(TopLeaderboardItemView& row) {
+// What the league has in store for this place.
+void GroupTournamentTab::ShowStakes(TopLeaderboardItemView& row) {
   const GroupTournamentLeagueEntity* league = _leagues.CurrentLeagueEntity();
-  if (!league || !league->Rewards().Value.contains(row.Place())) return;
+  if (!league) return;
+  row.Rising.SetActive(row.Place() <= league->UpwardPlace().Value);
+  row.Falling.SetActive(league->DowngradePlace().Value != 0 && row.Place() > league->DowngradePlace().Value);
+  if (!league->Rewards().Value.contains(row.Place())) return;
   const std::vector<LeaderRewardItemValue>& items = league->Rewards().Value.at(row.Place());
   if (items.empty()) return;
   row.SetLeaderPlace(_prizes.Medal(row.Place()), _prizes.Picture(items), _prizes.Amount(items));
@@ -90,7 +94,7 @@ void GroupTournamentTab::SetRewards(TopLeaderboardItemView& row) {
 
 void GroupTournamentTab::RelinkUserPlaceView(GroupTournamentEntity& entity) {
   View.MyPlaceView->Relink(entity);
-  SetRewards(*View.MyPlaceView);
+  ShowStakes(*View.MyPlaceView);
   const int place = entity.Place().Value;
   SetLeagueRecommendationText(place);
   SwitchUserPlaceActive(place > _style.TournamentStyles.PlaceForHideUserPlaceView);

@@ -80,7 +80,7 @@ class GroupTournamentTab : public ui::ATabHandler<GroupTournamentTabView>,
   enum class EFace { Pool, Waiting, OtherGame };
   void ShowFace(EFace face);
   void ShowTexts();
-  void SetRewards(TopLeaderboardItemView& row);
+  void ShowStakes(TopLeaderboardItemView& row);
   void MarkOwnPlace();
   void SetLeagueRecommendationText(int place);
 

@@ -7,6 +7,8 @@ namespace tournaments {
 void TopLeaderboardItemView::Listen(GroupTournamentEntity& entity) {
   _place = entity.Place().Value;
   PlaceText.Set(std::to_string(_place));
+  Rising.SetActive(false);
+  Falling.SetActive(false);
   RewardContainer.SetActive(false);
   MedalImage.SetActive(false);
   entity.AddScoreAddedListener(*this);

@@ -15,6 +15,8 @@ class TopLeaderboardItemView : public ui::UiView,
  public:
   using UiView::UiView;
   ui::Object OwnPlace{this, "ownPlace"};  // what marks the player's row
+  ui::Object Rising{this, "rising"};      // this place moves up a league
+  ui::Object Falling{this, "falling"};    // or down
   ui::Object RewardContainer{this, "rewardContainer"};
   ui::Image MedalImage{this, "medalImage"};
   ui::Image RewardImage{this, "rewardImage"};

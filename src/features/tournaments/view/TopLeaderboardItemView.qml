@@ -5,6 +5,8 @@ import Ui
 ViewItem {
     id: root
     required property ObjectElement ownPlace
+    required property ObjectElement rising
+    required property ObjectElement falling
     required property ObjectElement rewardContainer
     required property ImageElement medalImage
     required property ImageElement rewardImage
@@ -31,6 +33,19 @@ ViewItem {
             color: Theme.activeTab
         }
     }
+    component Zone: UiObject {
+        id: zone
+        property color color
+        y: 8
+        Rectangle {
+            width: 5
+            height: root.height - 16
+            radius: 2.5
+            color: zone.color
+        }
+    }
+    Zone { element: root.rising; color: Theme.textGood }
+    Zone { element: root.falling; color: Theme.textBad }
     Label {
         element: root.placeText
         visible: !medal.visible
@@ -73,7 +88,7 @@ ViewItem {
         UiObject {
             element: root.rewardContainer
             Row {
-                height: 18
+                height: 20
                 spacing: 3
                 Icon {
                     show: root.rewardImage

@@ -50,7 +50,9 @@ void GroupTournamentOverController::OnShowWindow(const ui::SignalShowWindow& sig
   const std::string place = ui::WithCase(
       WithEnding(_texts.Find("UI.TournamentOver.PlaceDescription"), _result.place), ui::TextCase::Upper);
   View.PlaceInfoText.Set(core::Format(place, {std::to_string(_result.place)}));
-  View.PlaceImage.Set(_result.tournamentReward.empty() ? "" : _prizes.Medal(_result.place));
+  View.PlaceImage.Set(_result.tournamentReward.empty()
+                          ? _leagues.GetLeagueSettings(_result.oldLeagueType).Sprite
+                          : _prizes.Medal(_result.place));
   ShowPage(EPage::Result);
   _vibration.StartVibration(ui::EVibrationType::Long);
   _bus.Fire(SignalNewTournamentLeague{_result.oldLeagueType, _result.newLeagueType, _result.place});

@@ -1,0 +1,20 @@
+#include "features/tournaments/view/CareerRankRow.h"
+
+#include "features/tournaments/TournamentSignals.h"
+#include "features/tournaments/view/LeaderboardRows.h"
+
+namespace tournaments {
+
+void CareerRankRow::Initialize() {
+  profile::CareerRowView& row = _career.AddRow(
+      profile::ECareerTab::Profile, {"icons/tournament", "Ui.Career.Rank", [this] {
+                                       _bus.Fire(home::SignalOpenTab{home::EHudTab::Tournament});
+                                       _bus.Fire(SignalOpenTournamentTab{ETournamentTab::SoftLeaderboard});
+                                     }});
+  row.Value.Set(PlaceText(0));
+  _places = _bus.Subscribe<SignalLeaderboardList>([&row](const SignalLeaderboardList& reply) {
+    if (reply.Value.status.IsSuccess()) row.Value.Set(PlaceText(reply.Value.MyPlace.Place));
+  });
+}
+
+}  // namespace tournaments
