@@ -107,6 +107,19 @@ TEST_F(StreakPlayTest, TheFirstVisitOfADayIsCelebratedOnce) {
   EXPECT_FALSE(_game.Sees("StreakSidebarItemView")) << "the day is done";
 }
 
+TEST_F(StreakPlayTest, WhoLeavesAtOnceHasHisRewardAllTheSame) {
+  Begin(4, 1);
+  const engine::BigInteger before = Coins();
+  _game.Wait(0.2);
+  _game.Pause();
+  const engine::BigInteger after = Coins();
+  EXPECT_GT(after, before);
+  _game.Resume();
+  Celebrate();
+  EXPECT_EQ(Coins(), after);
+  EXPECT_EQ(DaysInARow(), 5);
+}
+
 TEST_F(StreakPlayTest, AtMidnightAnotherDayBegins) {
   Begin(3, 0);
   const std::int64_t midnight = (Now() / Day + 1) * Day;
@@ -216,6 +229,8 @@ TEST_F(StreakPlayTest, EveryScreenReadsWellOnEveryPhone) {
   _game.WaitFor("StreakView");
   _game.Wait(0.4);
   _game.Picture("rolling");
+  _game.Wait(0.3);
+  _game.Picture("lit");
   _game.Wait(3);
   OnEveryPhone(_game, [this](const std::string& phone) { LookAt(_game, "StreakView", phone); });
   Celebrate();

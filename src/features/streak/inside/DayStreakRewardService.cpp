@@ -3,33 +3,43 @@
 namespace streak {
 
 void DayStreakRewardService::Initialize() {
-  _reward = _bus.Subscribe<SignalOnStreakReward>([this] { Queue(); });
+  _subscriptions += _bus.Subscribe<SignalOnStreakReward>([this] { Queue(); });
+  // Before the progress is saved for the last time.
+  _subscriptions += _bus.Subscribe<core::SignalApplicationRestart>([this] { CreditAll(); });
+  _subscriptions +=
+      _bus.Subscribe<core::SignalApplicationPause>([this](const core::SignalApplicationPause& signal) {
+        if (signal.IsPause) CreditAll();
+      });
   Queue();
 }
 
 void DayStreakRewardService::Queue() {
-  if (_streak.Rewards.empty() || std::exchange(_isQueued, true)) return;
-  _popUps.AddPopUp({.FireData = [this](engine::SignalBus&) {
+  const bool isWaiting = !_streak.Rewards.empty() || !_credited.empty();
+  if (!isWaiting || std::exchange(_isQueued, true)) return;
+  _popUps.AddPopUp({.FireData = [this](engine::SignalBus& bus) {
     _isQueued = false;
-    if (_streak.Rewards.empty()) return;
-    const StreakRewardValue reward = std::move(_streak.Rewards.front());
-    _streak.Rewards.pop_front();
-    Queue();  // the next one
-    Give(reward);
+    CreditAll();
+    if (_credited.empty()) return;
+    const SignalOnStreakRewardSuccess next = std::move(_credited.front());
+    _credited.pop_front();
+    Queue();
+    bus.Fire(next);
   }});
 }
 
-void DayStreakRewardService::Give(const StreakRewardValue& reward) {
-  _bus.Fire<SignalCompleteStreak>();
-  _bus.Fire(SignalGainStreak{1});
-  economy::CurrencyVo coins{economy::ECurrencyType::Soft, 0};
-  for (const EStreakRewardType type : reward.rewards) {
-    if (type != EStreakRewardType::Soft) continue;
-    coins = Coins();
-    _currencies.Addition(coins);
+void DayStreakRewardService::CreditAll() {
+  for (const StreakRewardValue& reward : std::exchange(_streak.Rewards, {})) {
+    _bus.Fire<SignalCompleteStreak>();
+    _bus.Fire(SignalGainStreak{1});
+    economy::CurrencyVo coins{economy::ECurrencyType::Soft, 0};
+    for (const EStreakRewardType type : reward.rewards) {
+      if (type != EStreakRewardType::Soft) continue;
+      coins = Coins();
+      _currencies.Addition(coins);
+    }
+    _commands.CreateEntity().IsSaveGame(true);
+    _credited.push_back({reward.rewards, reward.isHaveMaxBonus, coins.Value});
   }
-  _commands.CreateEntity().IsSaveGame(true);
-  _bus.Fire(SignalOnStreakRewardSuccess{reward.rewards, reward.isHaveMaxBonus, coins.Value});
 }
 
 economy::CurrencyVo DayStreakRewardService::Coins() {

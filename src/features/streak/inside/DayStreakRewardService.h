@@ -1,5 +1,8 @@
 #pragma once
 
+#include <deque>
+
+#include "core/LifecycleSignals.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/IOfflineEarningService.h"
 #include "features/economy/WorkingUnitContext.h"
@@ -10,8 +13,8 @@
 
 namespace streak {
 
-// Hands out what completed days bring, as soon as the player is on the home screen. All but the coins he has
-// from the server already.
+// Hands out what completed days bring, as soon as the player is on the home screen, or when he leaves before
+// that. All but the coins he has from the server already.
 class DayStreakRewardService : public engine::IInitializable {
  public:
   DayStreakRewardService(engine::SignalBus& bus, DayStreakService& streak, ui::IPopUpQueueService& popUps,
@@ -34,7 +37,7 @@ class DayStreakRewardService : public engine::IInitializable {
 
  private:
   void Queue();
-  void Give(const StreakRewardValue& reward);
+  void CreditAll();
   economy::CurrencyVo Coins();
 
   engine::SignalBus& _bus;
@@ -47,8 +50,9 @@ class DayStreakRewardService : public engine::IInitializable {
   profile::PlayerProfileContext& _player;
   economy::WorkingUnitContext& _track;
   progress::CommandContext& _commands;
+  std::deque<SignalOnStreakRewardSuccess> _credited;  // and still to be celebrated
   bool _isQueued = false;
-  engine::Subscription _reward;
+  engine::Subscriptions _subscriptions;
 };
 
 }  // namespace streak

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <deque>
-
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "features/progress/CommandContext.h"
@@ -21,7 +19,7 @@ class DayStreakService : public engine::IInitializable {
   void Initialize() override;
 
   // Of completed days, until the game scene hands them out. They may come before there is one.
-  std::deque<StreakRewardValue> Rewards;
+  std::vector<StreakRewardValue> Rewards;
 
  private:
   void OnGetStreakInfo(const SignalGetStreakInfo& signal);

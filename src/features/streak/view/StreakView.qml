@@ -57,9 +57,32 @@ ScreenItem {
             width: 110
             height: 166
             UiImage {
+                id: flame
                 element: root.dayImage
                 width: 110
                 height: 110
+                transformOrigin: Item.Bottom
+                SequentialAnimation on scale {
+                    running: root.visible
+                    loops: Animation.Infinite
+                    NumberAnimation { to: 1.04; duration: 900; easing.type: Easing.InOutSine }
+                    NumberAnimation { to: 0.98; duration: 900; easing.type: Easing.InOutSine }
+                }
+                // It flares up when it is lit.
+                Connections {
+                    target: root.dayImage
+                    function onPictureChanged() { flare.restart() }
+                }
+                transform: Scale { id: flared; origin.x: 55; origin.y: 110; yScale: xScale }
+                NumberAnimation {
+                    id: flare
+                    target: flared
+                    property: "xScale"
+                    from: 1.5
+                    to: 1
+                    duration: 600
+                    easing.type: Easing.OutBack
+                }
             }
             Burst {
                 element: root.dayFire
