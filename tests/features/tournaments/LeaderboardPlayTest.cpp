@@ -2,6 +2,7 @@
 
 #include "core/ITimeProvider.h"
 #include "features/tournaments/TournamentValues.h"
+#include "server/Holdings.h"
 #include "session/server/Catalogue.h"
 #include "tests/EveryPhone.h"
 #include "ui/GameContent.h"
@@ -85,6 +86,27 @@ TEST_F(LeaderboardPlayTest, FarPlacesAreShortInTheListAndWholeOnTheCup) {
   EXPECT_EQ(_game.Text("SoftLeaderboardTabView.cupPlace"), "1 000");
   EXPECT_THAT(Shown("LeaderboardItemView.place"), testing::UnorderedElementsAre("999", "-", "999+"));
   EXPECT_FALSE(_game.Sees("LeaderboardItemView.medal"));
+}
+
+TEST_F(LeaderboardPlayTest, WhoHasSpentTheMostIsPaidWhenTheWeekIsOver) {
+  _game.Server().Keep(RegisteredAccount());
+  server::HoldingsRecord rich;
+  rich.Hard = 2000;
+  _game.Server().Keep(rich);
+  for (int i = 0; i < 1000; ++i) _game.Get<net::IWebSockets>().BuySkill("speedboost");
+  _game.Wait(1);
+  _game.Server().SetTime(_game.Clock().UnixMilliseconds() + 7 * server::Call::DayMs);
+  _game.Server().Watch();
+  _game.Wait(1);
+  const std::string balance = _game.Text("hardCurrency");
+  EXPECT_GT(std::stod(balance), 1500) << "half a gem each";
+
+  Open("hardToggle");
+  _game.Tap("lastTournamentButton");
+  _game.WaitFor("LastTournamentView");
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.Text("LastTournamentItemView.nickName"), "Captain");
+  EXPECT_EQ(std::stod(balance), 1500 + std::stod(_game.Text("LastTournamentItemView.scoreEarning")));
 }
 
 TEST_F(LeaderboardPlayTest, IsSeenOnEveryPhone) {

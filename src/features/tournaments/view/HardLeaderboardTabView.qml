@@ -16,7 +16,7 @@ ViewItem {
         id: head
         x: Theme.margin
         width: parent.width - 2 * x
-        height: 44
+        height: 48
         Row {
             spacing: 4
             anchors.verticalCenter: parent.verticalCenter
@@ -28,7 +28,7 @@ ViewItem {
             kind: "calm"
             text: Texts.find("UI.Tournament.Last")
             size: Theme.small
-            height: 40
+            height: 46
             x: parent.width - width
         }
     }
