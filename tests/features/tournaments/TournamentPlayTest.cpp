@@ -20,6 +20,9 @@ class TournamentPlayTest : public testing::Test {
   void Merge(int count) {
     for (int i = 0; i < count; ++i) _game.Get<engine::SignalBus>().Fire(board::SignalMergeUnit{4});
   }
+  tournaments::GroupTournamentEntity& Tournament() {
+    return *_game.Get<tournaments::GroupTournamentContext>().ActiveTournamentEntity();
+  }
   std::int64_t OwnScore() {
     const auto* own = _game.Get<tournaments::GroupTournamentContext>().UserPlaceEntity();
     return own ? own->Score().Value : -1;
@@ -54,6 +57,28 @@ TEST_F(TournamentPlayTest, TheTabWaitsForRivals) {
   ShowPool(8);
   EXPECT_TRUE(_game.Sees("Place 6 or better takes you to Gold"));
   _game.Picture("pool");
+}
+
+TEST_F(TournamentPlayTest, APlaceSaysWhatItMeansForTheLeague) {
+  using enum EGroupTournamentLeagueType;
+  struct {
+    EGroupTournamentLeagueType League;
+    int Place;
+    const char* Text;
+  } const cases[] = {
+      {Silver, 6, "You are rising to Gold. Hold on!"},
+      {Silver, 7, "Place 6 or better takes you to Gold"},
+      {Silver, 14, "Place 6 or better takes you to Gold"},
+      {Silver, 15, "Below place 14 you fall to Bronze. Merge!"},
+      {Bronze, 20, "Place 6 or better takes you to Silver"},
+      {Diamond, 14, "You stay among the very best. Hold on!"},
+      {Diamond, 15, "Below place 14 you fall to Platinum. Merge!"},
+  };
+  OpenTab("Cup");
+  for (const auto& one : cases) {
+    ShowPool(one.Place, one.League);
+    EXPECT_TRUE(_game.Sees(one.Text)) << one.Place << " in " << engine::EnumName(one.League);
+  }
 }
 
 // With everything lost on the way that can be.
@@ -117,12 +142,11 @@ TEST_F(TournamentPlayTest, AResultIsPaidAndToldOnce) {
   _game.Wait(1);
   Merge(100);
   _game.Wait(40);
-  // The race ends while the player is away.
-  const std::int64_t end =
-      _game.Get<tournaments::GroupTournamentContext>().ActiveTournamentEntity()->Timer().Seconds;
-  _game.Server().SetTime((end + 10) * 1000);
+  // It ends while the player is at home, a little after its time.
+  const std::int64_t end = Tournament().Timer().Seconds;
+  _game.Server().SetTime((end - 60) * 1000);
   _game.Restart();
-  _game.WaitFor("GroupTournamentOverView");
+  _game.WaitFor("GroupTournamentOverView", 90);
   _game.Wait(2);
   _game.Picture("own");
   while (_game.Sees("continueButton")) {
@@ -132,8 +156,7 @@ TEST_F(TournamentPlayTest, AResultIsPaidAndToldOnce) {
   _game.Restart();
   _game.Wait(5);
   EXPECT_FALSE(_game.Sees("GroupTournamentOverView"));
-  EXPECT_GT(
-      _game.Get<tournaments::GroupTournamentContext>().ActiveTournamentEntity()->TimerTimeLeft().Seconds, 0);
+  EXPECT_GT(Tournament().TimerTimeLeft().Seconds, 2 * 24 * 3600) << "the next one runs";
 }
 
 TEST_F(TournamentPlayTest, IsReadableOnEveryPhone) {

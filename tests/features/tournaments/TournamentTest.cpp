@@ -1,8 +1,10 @@
 #include "core/LifecycleSignals.h"
 #include "features/notifications/NotificationSignals.h"
+#include "features/tournaments/ITournamentController.h"
 #include "features/tournaments/TournamentBindings.h"
 #include "features/tournaments/inside/TournamentAlerts.h"
 #include "features/tournaments/inside/TournamentEventsService.h"
+#include "features/tournaments/inside/TournamentSystems.h"
 #include "tests/features/FeatureTest.h"
 
 namespace {
@@ -133,6 +135,82 @@ TEST_F(TournamentTest, MergesSurviveAKillButNotTheirTournament) {
   Info(2, true);
   Fire(core::SignalApplicationPause{false});
   EXPECT_EQ(Send(), R"({"units":[{"level":4,"count":0}]})") << "those were for another one";
+}
+
+// Three clocks that run out at once: each has a frame of its own.
+TEST_F(TournamentTest, TheLastPointsGoOutAsTheTournamentEnds) {
+  struct Screen : ITournamentController, IGroupTournamentTabHandler {
+    void SetTournamentType(ETournamentConditionType) override {}
+    void OnCurrentLeagueChanged(EGroupTournamentLeagueType) override {}
+    void SetPoolActivity(bool) override {}
+    void SetCrossGameStatus(int) override {}
+    void CreatePlaces(const std::vector<GroupTournamentEntity*>&) override {}
+    void SwitchUserPlaceActive(bool) override {}
+    void RelinkUserPlaceView(GroupTournamentEntity&) override {}
+    void RemovePlace(int) override {}
+  } screen;
+  Game.BindInstance<ITournamentController>(screen);
+  Game.BindInstance<IGroupTournamentTabHandler>(screen);
+  Game.Signals().Declare<notifications::SignalNotificationCancel>();
+  BindTournamentSystems(Game);
+  Info(1, true);
+  Pool();
+  Begin();
+  Merge(4, 3);
+  Frame();
+  const size_t before = Server.Sent.size();
+  Project.Get<ManualTime>().NetworkTimeS().Set(10000);
+  for (int i = 0; i < 4; ++i) Frame();
+  ASSERT_EQ(Server.Sent.size(), before + 2);
+  const std::string both = Server.Sent[before] + Server.Sent[before + 1];
+  EXPECT_THAT(both, testing::HasSubstr("lobby_getTournamentInfo"));
+  EXPECT_THAT(both, testing::HasSubstr("lobby_addPoints"));
+}
+
+// What a player who leaves is told later.
+TEST_F(TournamentTest, AlertsFollowThePlaceInTheLeague) {
+  using enum EGroupTournamentLeagueType;
+  Game.Signals()
+      .Declare<
+          notifications::SignalTournamentStartNotification, notifications::SignalTournamentEndNotification,
+          notifications::SignalTournamentInactivityNotification,
+          notifications::SignalTournamentActivityNotification, notifications::SignalNotificationCancel>();
+  settings::BindAssets<notifications::NotificationSettingsDatabase>(Game);
+  Game.Bind<TournamentAlerts>();
+  std::string told;
+  On<notifications::SignalTournamentStartNotification>([&] { told += "start "; });
+  On<notifications::SignalTournamentEndNotification>([&] { told += "end "; });
+  On<notifications::SignalTournamentInactivityNotification>([&] { told += "back "; });
+  On<notifications::SignalTournamentActivityNotification>([&] { told += "rise "; });
+  Begin();
+  Fire(core::SignalApplicationPause{true});
+  EXPECT_EQ(told, "end start ");
+
+  struct {
+    EGroupTournamentLeagueType League;
+    int Place;
+    int HoursLeft;
+    const char* Told;
+  } const cases[] = {{Silver, 2, 20, "end back "},  {Silver, 5, 20, "end back rise "},
+                     {Silver, 9, 20, "end back "},  {Bronze, 9, 20, "end back rise "},
+                     {Diamond, 5, 20, "end back "}, {Silver, 5, 12, "end "}};
+  for (const auto& one : cases) {
+    GroupTournamentLeagueContext& leagues = Contexts.GroupTournamentLeague;
+    leagues.Reset();
+    leagues.CreateEntity()
+        .AddLeagueId(one.League)
+        .AddUpwardPlace(3)
+        .AddDowngradePlace(8)
+        .IsCurrentLeague(true);
+    Contexts.GroupTournament.Reset();
+    GroupTournamentEntity& tournament = Contexts.GroupTournament.CreateEntity();
+    tournament.IsActiveTournament(true).IsRegistered(true).IsPoolStarted(true).AddTournamentId(1);
+    tournament.AddTimerTimeLeft(one.HoursLeft * 3600);
+    Contexts.GroupTournament.CreateEntity().AddPlace(one.Place).IsUserPlace(true);
+    told.clear();
+    Fire(core::SignalApplicationPause{true});
+    EXPECT_EQ(told, one.Told) << engine::EnumName(one.League) << ", place " << one.Place;
+  }
 }
 
 TEST_F(TournamentTest, RowsFollowThePoolAndGoWithIt) {

@@ -21,6 +21,8 @@ void GroupTournamentTab::Initialize() {
   View.MyPlaceView.SetActive(false);
   ShowFace(EFace::Waiting);
   _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] { ShowTexts(); });
+  // The places have followed it already.
+  _subscriptions += _bus.Subscribe<SignalOnGetMyPull>([this] { ShowChase(); });
   _subscriptions += _prices.OnUpdate([this] {
     for (const auto& row : View.Collection) ShowStakes(*row);
   });
@@ -67,7 +69,9 @@ void GroupTournamentTab::ShowFace(EFace face) {
 
 void GroupTournamentTab::ShowTexts() {
   View.StatusView->DescriptionText.Set(_texts.Find(_statusKey));
-  if (View.MyPlaceView->IsLinked()) SetLeagueRecommendationText(View.MyPlaceView->Place());
+  if (!View.MyPlaceView->IsLinked()) return;
+  SetLeagueRecommendationText(View.MyPlaceView->Place());
+  ShowChase();
 }
 
 void GroupTournamentTab::CreatePlaces(const std::vector<GroupTournamentEntity*>& entities) {
@@ -98,6 +102,7 @@ void GroupTournamentTab::RelinkUserPlaceView(GroupTournamentEntity& entity) {
   const int place = entity.Place().Value;
   SetLeagueRecommendationText(place);
   SwitchUserPlaceActive(place > _style.TournamentStyles.PlaceForHideUserPlaceView);
+  ShowChase();
   MarkOwnPlace();
 }
 
@@ -109,6 +114,17 @@ void GroupTournamentTab::RemovePlace(int place) {
 
 void GroupTournamentTab::MarkOwnPlace() {
   for (const auto& row : View.Collection) row->OwnPlace.SetActive(row->IsMyPlace());
+}
+
+void GroupTournamentTab::ShowChase() {
+  const GroupTournamentEntity* own = View.MyPlaceView->Entity();
+  const GroupTournamentEntity* next = own ? _tournament.GetEntityWithPlace(own->Place().Value - 1) : nullptr;
+  if (!next) return;
+  View.MyPlaceView->RewardContainer.SetActive(false);
+  View.MyPlaceView->ChaseText.SetActive(true);
+  const std::int64_t gap = next->Score().Value - own->Score().Value;
+  View.MyPlaceView->ChaseText.Set(
+      core::Format(_texts.Find("UI.Tournament.Chase"), {std::to_string(gap), next->Nickname().Value}));
 }
 
 void GroupTournamentTab::SetLeagueRecommendationText(int place) {

@@ -50,13 +50,14 @@ class GroupTournamentTab : public ui::ATabHandler<GroupTournamentTabView>,
                            public engine::IInitializable,
                            public IGroupTournamentTabHandler {
  public:
-  GroupTournamentTab(GroupTournamentTabView& view, engine::SignalBus& bus,
+  GroupTournamentTab(GroupTournamentTabView& view, engine::SignalBus& bus, GroupTournamentContext& tournament,
                      GroupTournamentLeagueContext& leagues, const ui::ILocalizationProvider& texts,
                      const TournamentPrizes& prizes, const TournamentStyleDatabase& style,
                      const GroupTournamentLeaguesStyleDatabase& leagueStyles,
                      const ApplicationIconsDatabase& editions, economy::NuvelUtils& prices)
       : ATabHandler(view),
         _bus(bus),
+        _tournament(tournament),
         _leagues(leagues),
         _texts(texts),
         _prizes(prizes),
@@ -82,9 +83,12 @@ class GroupTournamentTab : public ui::ATabHandler<GroupTournamentTabView>,
   void ShowTexts();
   void ShowStakes(TopLeaderboardItemView& row);
   void MarkOwnPlace();
+  // Somebody is always one place ahead.
+  void ShowChase();
   void SetLeagueRecommendationText(int place);
 
   engine::SignalBus& _bus;
+  GroupTournamentContext& _tournament;
   GroupTournamentLeagueContext& _leagues;
   const ui::ILocalizationProvider& _texts;
   const TournamentPrizes& _prizes;

@@ -10,6 +10,7 @@ void TopLeaderboardItemView::Listen(GroupTournamentEntity& entity) {
   Rising.SetActive(false);
   Falling.SetActive(false);
   RewardContainer.SetActive(false);
+  ChaseText.SetActive(false);
   MedalImage.SetActive(false);
   entity.AddScoreAddedListener(*this);
   entity.AddNicknameAddedListener(*this);

@@ -25,6 +25,7 @@ class TopLeaderboardItemView : public ui::UiView,
   ui::Text NickNameText{this, "nickNameText"};
   ui::Text ScoreText{this, "scoreText"};
   ui::Text RewardText{this, "rewardText"};
+  ui::Text ChaseText{this, "chaseText"};  // how far the next one is ahead
 
   int Place() const { return _place; }
   bool IsMyPlace() const { return IsLinked() && Entity()->IsUserPlace(); }

@@ -15,6 +15,7 @@ ViewItem {
     required property TextElement nickNameText
     required property TextElement scoreText
     required property TextElement rewardText
+    required property TextElement chaseText
     width: parent ? parent.width : 288
     height: 50
 
@@ -83,6 +84,12 @@ ViewItem {
         Label {
             element: root.nickNameText
             width: parent.width
+            elide: Text.ElideRight
+        }
+        Label {
+            element: root.chaseText
+            width: parent.width
+            size: Theme.small
             elide: Text.ElideRight
         }
         UiObject {
