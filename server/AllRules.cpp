@@ -18,6 +18,7 @@ namespace server {
   ADD(Lootbox)       \
   ADD(Membership)    \
   ADD(NewPlayer)     \
+  ADD(Offer)         \
   ADD(Progress)      \
   ADD(Quest)         \
   ADD(Shop)          \

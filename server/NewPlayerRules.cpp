@@ -8,11 +8,6 @@ namespace server {
 void AddNewPlayerRules(Rules& rules) {
   using namespace session::calls;
 
-  const auto addEmpty = [&](const auto&... methods) {
-    (rules.Add(methods, [](Call&, auto&, auto&) {}), ...);
-  };
-  addEmpty(GetOffersAndBonuses);
-
   rules.Add(GetSpinRewards, [](Call& call, auto&, auto&) { CompleteStreakDay(call); });
 
   rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });

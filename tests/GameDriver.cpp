@@ -10,6 +10,7 @@
 #include "app/Contexts.h"
 #include "engine/RecordingDevice.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
+#include "features/offers/OfferDatabases.h"
 #include "features/shop/PhoneStore.h"
 #include "features/streak/inside/DayStreakService.h"
 #include "session/startup/ISceneLoadingService.h"
@@ -90,6 +91,8 @@ GameDriver::~GameDriver() {
 
 void GameDriver::Start() {
   _contexts = std::make_unique<app::Contexts>();
+  // For a test that loads the game scene by itself. The server says otherwise at every whole start.
+  _contexts->Holder.ReplaceAvailableOffers({});
   _game = std::make_unique<app::Game>(
       app::GameOptions{.Data = _data, .IsQuiet = true, .Server = &_server, .Http = &_http}, _clock,
       *_contexts);
@@ -98,6 +101,10 @@ void GameDriver::Start() {
   _subscriptions += _game->Project().Signals().Subscribe<streak::SignalOnStreakReward>([this] {
     if (!HasStreakRewards) _game->Project().Get<streak::DayStreakService>().Rewards.clear();
   });
+  if (_start == Played) {
+    auto& offers = _game->Project().Get<offers::OfferSettingsDatabase>().Offers;
+    for (offers::OfferSettingsVo& offer : offers) offer.Conditions.IsShownOnGameStart = false;
+  }
   _game->Stage().Window().show();
   // Without this the window is 0 x 0.
   QCoreApplication::processEvents();

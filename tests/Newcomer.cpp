@@ -23,12 +23,12 @@ void Newcomer::Play(double seconds) {
 int Newcomer::BestCat() { return _game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value; }
 
 bool Newcomer::CloseWindow() {
-  for (const char* button :
-       {"ContentUnlockedView.close", "LevelUpView.close", "UnitUnlockView.close",
-        "GameAppsAdView.closeButton", "ChannelAdView.closeButton", "MewBonusView.close",
-        "FreeUpgradeView.close", "SpeedBoostView.close", "EnablePushNotificationsView.close",
-        "LevelLocationConfirmView.nextButton", "BossDefeatView.repeatButton", "BossVictoryView.claimButton",
-        "BingoSeasonStartView.closeButton", "GroupTournamentOverView.continueButton"}) {
+  for (const char* button : {"ContentUnlockedView.close", "LevelUpView.close", "UnitUnlockView.close",
+                             "GameAppsAdView.closeButton", "ChannelAdView.closeButton", "MewBonusView.close",
+                             "FreeUpgradeView.close", "SpeedBoostView.close", "OfferView.closeButton",
+                             "EnablePushNotificationsView.close", "LevelLocationConfirmView.nextButton",
+                             "BossDefeatView.repeatButton", "BossVictoryView.claimButton",
+                             "BingoSeasonStartView.closeButton", "GroupTournamentOverView.continueButton"}) {
     if (!_game.Sees(button)) continue;
     _game.Tap(button);
     return true;

@@ -56,6 +56,8 @@ def pictures():
     for name, sizes in things.HEAPS.items():
         for size in range(1, sizes + 1):
             yield f"shop/{name}-{size}", things.heap(name, (1, 3, 5, 8, 13)[size - 1])
+    for name in things.OFFERS:
+        yield f"offers/{name}", things.offer(name)
     for name, color in things.RIBBONS.items():
         yield f"ribbons/{name}", things.ribbon(color)
     for name, draw in things.SWITCH.items():

@@ -15,13 +15,14 @@ from pathlib import Path
 SETTINGS = Path(__file__).resolve().parent.parent / "settings"
 
 # ESkillStrategy
-DEFAULT, LIMITED, DROP_BOX, TIME_TRAVEL, CURRENCY, TIME_TRAVEL_OFFER, AUTO_MERGE = range(7)
+(DEFAULT, LIMITED, DROP_BOX, TIME_TRAVEL, CURRENCY, TIME_TRAVEL_OFFER, AUTO_MERGE, OFFER_AUTO_MERGE, LOOTBOX, CARD,
+ BINGO_ITEM, DISABLE_ADS, THIRD_DIE, ONE_MORE_ROLL) = range(14)
 # EParameterType. PLACE_INCOME belongs to the location, which overwrites what a skill adds to it.
 SPEED, INCOME, DISCOUNT, OFFLINE, LUCK_AMOUNT, LUCK_CHANCE, PLACE_INCOME, HANGARS = range(8)
 # EOperationType
 ADD, MULTIPLY = range(2)
 AUTO_MERGE_SWITCH = 1   # ESwitchableSkillType
-GAME = 1   # ECurrencyType
+GAME, SCIENCE = 1, 3   # ECurrencyType
 
 CARD_LEVELS = range(1, 11)
 
@@ -45,7 +46,7 @@ for level, minutes in enumerate((5, 10, 20), 1):
 for level, boxes in enumerate((2, 4, 8), 1):
     skill(3, "Golden boxes", level, DROP_BOX, BoxType="Gold", Amount=boxes)
 skill(4, "Merging by itself", 1, AUTO_MERGE)
-switches = [{"OfferKey": "AutoMerge", "Interval": 3, "Type": AUTO_MERGE_SWITCH, "SkillId": 4, "SkillLevel": 1}]
+switches = [{"OfferKey": "auto_merge", "Interval": 3, "Type": AUTO_MERGE_SWITCH, "SkillId": 4, "SkillLevel": 1}]
 
 # Packs of gems, in price units.
 for level, amount in enumerate((500_000, 2_750_000, 6_000_000, 13_000_000, 35_000_000), 1):
@@ -55,6 +56,26 @@ for level, amount in enumerate((500_000, 2_750_000, 6_000_000, 13_000_000, 35_00
 for level, percent in enumerate((25, 0, 25, 50, 100, 25), 1):
     skill(11, "A status's income while away", level, DEFAULT, [(OFFLINE, MULTIPLY, Decimal(percent) / 100)])
     skill(12, "A status's income", level, DEFAULT, [(INCOME, MULTIPLY, Decimal(percent) / 100)])
+
+# What offers give for good; each has an id of its own, since one id is in force only once.
+skill(40, "No videos", 1, DISABLE_ADS)
+skill(41, "A first hangar more", 1, DEFAULT, [(HANGARS, ADD, 1)])
+skill(42, "A second hangar more", 1, DEFAULT, [(HANGARS, ADD, 1)])
+skill(43, "The switch for merging by itself", 1, OFFER_AUTO_MERGE, SkillId=4)
+skill(44, "Time away", 1, DEFAULT, [(OFFLINE, MULTIPLY, Decimal("0.5"))])
+skill(45, "Double income", 1, DEFAULT, [(INCOME, MULTIPLY, 1)])
+skill(46, "A third die", 1, THIRD_DIE)
+skill(47, "One more throw", 1, ONE_MORE_ROLL)
+# And what they give once.
+for level, hours in enumerate((8, 24), 1):
+    skill(50, "Hours of income", level, TIME_TRAVEL_OFFER, Hours=hours)
+for level, amount in enumerate((1_000_000, 5_500_000), 1):
+    skill(51, "Gems", level, CURRENCY, CurrencyType=GAME, Amount=amount)
+for level, amount in enumerate((50, 200), 1):
+    skill(52, "Science points", level, CURRENCY, CurrencyType=SCIENCE, Amount=amount)
+for level, (card, amount) in enumerate(((2, 20), (3, 40)), 1):
+    skill(53, "Cards of a coach", level, CARD, CardId=card, Amount=amount)
+skill(54, "A gold capsule", 1, LOOTBOX, LootBoxId=3, Amount=1)
 
 # Cards: what they change, in percent at level 1 and more with each level. Coaches also work for some minutes and then rest.
 COACHES = {

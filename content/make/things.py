@@ -160,6 +160,32 @@ def heap(name, count):
 HEAPS = {"coin": 5, "hard": 5, "science": 5, "freeze": 3}
 
 
+# What offers give: icons, each with its place, from the back to the front
+
+OFFERS = {
+    "welcome": (("science", -38, 10, .8), ("hard", 38, 12, .8), ("gift", 0, -6, 1.15)),
+    "auto-merge": (("cat", -36, 6, .9), ("cat", 36, 6, .9), ("merge", 0, -18, .8)),
+    "income": (("coin", -30, -10, .95), ("coin", 30, -10, .95), ("up", 0, 20, .8)),
+    "night": (("coin", -34, 14, .8), ("coin", 34, 14, .8), ("clock", 0, -8, 1.1)),
+    "no-ads": (("ads", 0, -4, 1.25), ("check", 42, 24, .75)),
+    "hangar": (("hangar", 0, -4, 1.3), ("plus", 44, 22, .7)),
+    "time": (("clock", -24, -4, 1.05), ("coin", 32, 12, .95)),
+    "coach": (("science", -40, 12, .8), ("cards", 40, 10, .85), ("coach", 0, -6, 1.15)),
+    "gems": (("hard", -40, 10, .8), ("hard", 40, 10, .8), ("hard", 0, -8, 1.2)),
+    "dice": (("dice", -30, 4, .95), ("dice", 32, -2, 1.05)),
+    "cup": (("coin", -40, 18, .75), ("coin", 40, 18, .75), ("tournament", 0, -6, 1.2)),
+}
+
+
+def offer(name):
+    def draw(c):
+        for icon, x, y, size in OFFERS[name]:
+            with c.moved(x, y, size):
+                with c.moved(-48, -48):
+                    icons.ICONS[icon](c)
+    return Canvas(192, 160, -96, -80, 4.5).fit(draw)
+
+
 def pointer():
     """A paw that shows where to tap; the tip is at the upper left."""
     def draw(c):

@@ -24,6 +24,7 @@
 #include "features/lootboxes/LootboxBindings.h"
 #include "features/memberships/MembershipBindings.h"
 #include "features/notifications/NotificationBindings.h"
+#include "features/offers/OfferBindings.h"
 #include "features/profile/ProfileBindings.h"
 #include "features/quests/QuestsBindings.h"
 #include "features/shop/ShopBindings.h"
@@ -95,6 +96,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   events::BindEventsGame(scope);
   bingo::BindBingoGame(scope);
   lootboxes::BindLootboxShow(scope);
+  offers::BindOffersGame(scope);
   notifications::BindNotificationsGame(scope);
   session::BindBackground(scope);
   scope.Bind<FrontWindowLog>();

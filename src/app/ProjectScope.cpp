@@ -22,6 +22,7 @@
 #include "features/lootboxes/JackpotBindings.h"
 #include "features/lootboxes/LootboxBindings.h"
 #include "features/memberships/MembershipBindings.h"
+#include "features/offers/OfferBindings.h"
 #include "features/profile/ProfileBindings.h"
 #include "features/quests/QuestsBindings.h"
 #include "features/shop/ShopBindings.h"
@@ -81,6 +82,7 @@ void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& 
   shop::BindShopProject(scope);
   lootboxes::BindJackpotsProject(scope);
   memberships::BindMembershipsProject(scope);
+  offers::BindOffersProject(scope);
   wallet::BindWalletProject(scope);
   streak::BindStreakProject(scope);
   tournaments::BindTournamentsProject(scope);

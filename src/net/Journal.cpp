@@ -29,10 +29,8 @@ void Journal::Initialize() {
   AskWhatTheServerHas();
 }
 
-void Journal::Write(const std::string& kind, std::string what) {
-  const std::string& id = _webSockets.NextRequestId();
+void Journal::Write(const std::string& id, const std::string& kind, std::string what) {
   _entries.push_back({id, kind, std::move(what), _time.NetworkTimeS().Value()});
-  _sent.insert(id);
   Store();
 }
 

@@ -37,7 +37,14 @@ class Journal : public engine::IInitializable {
   // For the next request. On the disk when it returns.
   template <class TWhat>
   void Note(const std::string& kind, const TWhat& what) {
-    Write(kind, engine::json::Write(what));
+    const std::string& id = _webSockets.NextRequestId();
+    _sent.insert(id);
+    NoteSale(id, kind, what);
+  }
+  // For what the phone's store is about to sell under this id.
+  template <class TWhat>
+  void NoteSale(const std::string& id, const std::string& kind, const TWhat& what) {
+    Write(id, kind, engine::json::Write(what));
   }
 
   // To be called once for each success, a repeated one too. `complete` may add to the entry what only the
@@ -84,7 +91,7 @@ class Journal : public engine::IInitializable {
     }
   };
 
-  void Write(const std::string& kind, std::string what);
+  void Write(const std::string& id, const std::string& kind, std::string what);
   Entry* FindOpen(const std::string& requestId);
   void Book(Entry& entry, std::string what);
   std::vector<std::string> TakeBooked(const std::string& kind);

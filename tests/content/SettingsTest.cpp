@@ -30,6 +30,7 @@
 #include "features/lootboxes/LootboxStyles.h"
 #include "features/memberships/MembershipDatabases.h"
 #include "features/memberships/view/StatusesMembershipViewDatabase.h"
+#include "features/offers/OfferDatabases.h"
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/LevelsDatabase.h"
 #include "features/profile/UnitExperienceDatabase.h"
@@ -107,6 +108,8 @@ struct Tables {
   Asset<memberships::StatusesMembershipDatabase> Memberships;
   Asset<memberships::StatusesMembershipViewDatabase> MembershipLooks;
   Asset<memberships::StatusGameplayBonusesDatabase> MembershipBonuses;
+  Asset<offers::OfferSettingsDatabase> Offers;
+  Asset<offers::DependentOffersDatabase> DependentOffers;
   Asset<skills::SkillsDatabase> Skills;
   Asset<skills::SkillsVariablesDatabase> SkillVariables;
   Asset<skills::SwitchableSkillsSettings> Switches;
@@ -171,6 +174,7 @@ class Checker {
     CheckBonuses();
     CheckPurchases();
     CheckMemberships();
+    CheckOffers();
     CheckSkills();
     CheckTutorials();
     CheckLootboxes();
@@ -567,6 +571,65 @@ class Checker {
     const auto& icons = t.ShopIcons.Icons;
     Rule(std::any_of(icons.begin(), icons.end(), [&](const ui::IconVo& icon) { return icon.Name == name; }),
          "ShopIconsDatabase.json has no " + name);
+  }
+
+  void CheckOffers() {
+    using offers::EOfferType;
+    At("OfferSettingsDatabase");
+    for (const std::string& key :
+         {std::string("additional_hangar1"), std::string("auto_merge"), std::string("offline_earning"),
+          std::string("2x_income"), std::string("weekly_tournament"), t.Ads.AdsOfferName}) {
+      Rule(t.Offers.Find(key), "the game asks for " + key);
+    }
+    for (const skills::SwitchableSkillsVo& row : t.Switches.SkillsVo) {
+      const offers::OfferSettingsVo* offer = t.Offers.Find(row.OfferKey);
+      Rule(offer && offer->Type == EOfferType::Constant, row.OfferKey + " brings a switch, so it must stay");
+    }
+    int popups = 0;
+    std::set<int> lasting;
+    for (size_t i = 0; i < t.Offers.Offers.size(); ++i) {
+      const offers::OfferSettingsVo& offer = t.Offers.Offers[i];
+      At("OfferSettingsDatabase", i);
+      Rule(t.Offers.Find(offer.Key) == &offer, "an earlier row has this key");
+      Icon(offer.Icon);
+      Icon(offer.Icon + "Image");
+      ShopIcon(offer.Icon);
+      Text(offer.NameKey);
+      if (!offer.DescriptionKey.empty()) Text(offer.DescriptionKey);
+      Rule(t.Ribbons.Sprites.contains(offer.RibbonStyleKey), "RibbonsDatabase.json has no such ribbon");
+      Rule((offer.Type == EOfferType::Temporary) == (offer.Duration > 0),
+           "only a temporary offer has an end");
+      Rule(!offer.SidebarSettings.IsSidebarButtonTimer || offer.Duration > 0, "there is no time to show");
+      Rule(std::any_of(t.InApps.Products.begin(), t.InApps.Products.end(),
+                       [&](const shop::InAppProduct& product) { return product.ProductKey == offer.Key; }),
+           "InAppDatabase.json doesn't sell it");
+      if (offer.IsDependent) Found([&] { t.DependentOffers.GetByKey(offer.Key); });
+      if (offer.Conditions.IsShownOnGameStart) {
+        ++popups;
+        Rule(offer.Conditions.AppearanceCooldown >= 24 * 60 * 60, "nobody wants to see it every day");
+      }
+      for (const offers::OfferItemVo& item : offer.Items) CheckOfferItem(item, lasting);
+    }
+    At("OfferSettingsDatabase");
+    Rule(popups <= 1, "one offer at a start is enough");
+    At("QuestsDatabase");
+    const quests::QuestsDataVo& quests = t.Quests.QuestsData;
+    for (const int id : {quests.AutoMergeId, quests.OfflineEarningId, quests.DoubleIncomeId}) {
+      Rule(lasting.contains(id), "no offer gives skill " + std::to_string(id) + " for good");
+    }
+  }
+  void CheckOfferItem(const offers::OfferItemVo& item, std::set<int>& lasting) {
+    Icon(item.Icon);
+    Text(item.DescriptionKey);
+    Found([&] {
+      const economy::RewardSkillInfo reward = t.Rewards.GetSkillInfo(item.RewardId);
+      const ESkillStrategy kind = t.Skills.Get(reward.SkillId, reward.SkillLevel).skillStrategy;
+      if (kind == ESkillStrategy::Default || kind == ESkillStrategy::OfferAutoMerge) {
+        Rule(lasting.insert(reward.SkillId).second,
+             "another offer has this skill, which is in force only once");
+      }
+      Rule((item.Key == "TimeWarp") == (kind == ESkillStrategy::TimeTravelOffer), "TimeWarp is hours");
+    });
   }
 
   void CheckMemberships() {

@@ -18,6 +18,7 @@ class HomePlaces : public IHomePlaces {
   ui::Node& FastBuyButton() override { return _home.FastBuyButton; }
   ui::Node& Streak() override { return _home.StreakSidebarView; }
   ui::Node& CoachPlatform() override { return _home.CoachPlatform; }
+  ui::Node& Sidebar() override { return _home.Sidebar; }
   ui::Node& Sky() override { return _home.Sky; }
 
  private:

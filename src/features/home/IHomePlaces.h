@@ -14,6 +14,7 @@ class IHomePlaces {
   virtual ui::Node& FastBuyButton() = 0;
   virtual ui::Node& Streak() = 0;
   virtual ui::Node& CoachPlatform() = 0;
+  virtual ui::Node& Sidebar() = 0;
   virtual ui::Node& Sky() = 0;  // lies over the others
 };
 

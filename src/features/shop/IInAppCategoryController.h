@@ -16,8 +16,15 @@ class ShopShelf : public ui::UiListCollection<ui::UiView> {
     TCard& put = *card;
     _views.push_back(std::move(card));
     put.Show();
+    ShowCategory();
     return put;
   }
+  void TakeAway(const ui::UiView& card) {
+    Remove(card);
+    ShowCategory();
+  }
+  // Without cards there is no category.
+  void ShowCategory() { Parent()->SetActive(Count() > 0); }
 };
 
 // A category of the shop window. The feature whose things it sells binds one, and the window makes room for

@@ -6,15 +6,20 @@ namespace shop {
 
 std::string PhoneStore::PriceOf(const std::string& productId) const {
   const auto price = _prices.Prices.find(productId);
-  return price == _prices.Prices.end() ? "" : price->second;
+  return price == _prices.Prices.end() ? "" : _prices.CurrencySign + price->second.ToString();
 }
 
-void PhoneStore::Buy(const std::string& productId) {
+StorePrice PhoneStore::GetPrice(const std::string& productId) const {
+  return {_prices.Prices.at(productId), _prices.CurrencyCode};
+}
+
+std::string PhoneStore::NewSaleId() {
+  return QUuid::createUuid().toString(QUuid::WithoutBraces).toStdString();
+}
+
+void PhoneStore::Buy(const std::string& productId, const std::string& saleId) {
   if (!IsOpen()) return;
-  _tellServer({.Id = QUuid::createUuid().toString(QUuid::WithoutBraces).toStdString(),
-               .AppId = _webSockets.AppId(),
-               .DeviceId = _device.Id(),
-               .ProductId = productId});
+  _tellServer({.Id = saleId, .AppId = _webSockets.AppId(), .DeviceId = _device.Id(), .ProductId = productId});
 }
 
 }  // namespace shop

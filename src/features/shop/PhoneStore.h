@@ -8,11 +8,22 @@
 
 namespace shop {
 
-// What the store charges, as it writes it.
-struct StorePrices {
-  std::map<std::string, std::string> Prices;
+struct StorePrice {
+  engine::Decimal Price;
+  std::string CurrencyCode;
+};
 
-  void Describe(engine::json::Fields& f) { f("Prices", Prices); }
+// What the store charges, by product.
+struct StorePrices {
+  std::string CurrencyCode;
+  std::string CurrencySign;
+  std::map<std::string, engine::Decimal> Prices;
+
+  void Describe(engine::json::Fields& f) {
+    f("CurrencyCode", CurrencyCode);
+    f("CurrencySign", CurrencySign);
+    f("Prices", Prices);
+  }
 };
 
 struct StoreSale {
@@ -35,7 +46,12 @@ class PhoneStore {
 
   // "$0.99"; empty for what the store doesn't sell.
   std::string PriceOf(const std::string& productId) const;
-  void Buy(const std::string& productId);
+  // Throws for what the store doesn't sell.
+  StorePrice GetPrice(const std::string& productId) const;
+
+  static std::string NewSaleId();
+  // SignalSaleBooked tells that the server has booked the sale with this id.
+  void Buy(const std::string& productId, const std::string& saleId = NewSaleId());
 
  private:
   const StorePrices& _prices;

@@ -4,6 +4,7 @@
 
 #include "engine/Numbers.h"
 #include "features/economy/PurchaseSettings.h"
+#include "net/Values.h"
 
 namespace unit_shop {
 class UnitShopEntity;
@@ -20,6 +21,11 @@ struct SignalConfirmPurchaseAlert {
   std::function<void()> SuccessCallback;
   const unit_shop::UnitShopEntity* UnitShopEntity = nullptr;  // the cat that the window shows
   std::optional<economy::ScienceExchangeVo> ScienceExchangeVo = {};
+};
+
+// The server has booked what the phone's store sold under this id. It may tell that again.
+struct SignalSaleBooked {
+  net::BaseValue Value;
 };
 
 }  // namespace shop

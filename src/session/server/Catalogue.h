@@ -16,6 +16,7 @@
 #include "features/offers/OfferSignals.h"
 #include "features/profile/ProfileSignals.h"
 #include "features/quests/QuestSignals.h"
+#include "features/shop/PurchaseSignals.h"
 #include "features/streak/StreakSignals.h"
 #include "features/tournaments/TournamentSignals.h"
 #include "net/NetSignals.h"

@@ -50,6 +50,10 @@ lootboxes::SignalStockRefreshTimeReceived MakeSignal(const lootboxes::UsualLootb
   return {value.UpdateAt, value.cooldownedLootboxLimitUpdatedAt};
 }
 template <>
+offers::SignalRefuseOffer MakeSignal(const net::BaseValue& value) {
+  return {value.status, value.RequestId};
+}
+template <>
 quests::SignalQuestReward MakeSignal(const quests::CompleteTaskValue& value) {
   return {value.TaskId, value.RequestId};
 }

@@ -1,14 +1,16 @@
 import QtQuick
 import Ui
 
-// A popup over a darkened screen: a sheet in the middle, as high as its content, with a `title` on a ribbon and,
-// given a `close` button, a cross. What stands in it goes one below the other; `room` is the greatest height
-// there is, for a list that fills it. Above a phone's keyboard the sheet moves up as far as the field in use needs.
+// A popup over a darkened screen: a sheet (`element`) in the middle, as high as its content, with a `title` on a
+// ribbon and, given a `close` button, a cross. What stands in it goes one below the other; `room` is the greatest
+// height there is, for a list that fills it. Above a phone's keyboard the sheet moves up as far as the field in use
+// needs.
 Item {
     id: root
     property var title: ""
     property string kind: "main"
     property ButtonElement close: null
+    property NodeElement element: null
     property alias spacing: column.spacing
     default property alias content: column.data
     readonly property real room: height - Theme.safeTop - Theme.safeBottom - column.y - 3 * Theme.margin - ribbon.height / 2
@@ -26,7 +28,11 @@ Item {
             appearing.restart()
     }
     onVisibleChanged: appear()
-    Component.onCompleted: appear()
+    Component.onCompleted: {
+        if (element)
+            element.item = sheet
+        appear()
+    }
 
     Rectangle {
         anchors.fill: parent

@@ -9,6 +9,8 @@
 #include "features/account/ILogOutService.h"
 #include "features/board/ItemContext.h"
 #include "features/economy/ICurrencyService.h"
+#include "features/economy/ParameterContext.h"
+#include "features/offers/IOfferService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "net/IWebSockets.h"
 #include "settings/GameSettingsDatabase.h"
@@ -228,6 +230,40 @@ TEST(AccountPlayTest, ASecondDeviceLogsInAndFindsTheBoardOfTheFirst) {
   WaitForNewStart(tablet);
   EXPECT_EQ(Board(tablet), own);
   EXPECT_FALSE(tablet.Get<PlayerProfileContext>().IsAuthorized());
+}
+
+TEST(AccountPlayTest, WhatWasBoughtForGoodCountsOnceOnEveryDevice) {
+  engine::ManualClock clock;
+  ScriptedServer server(":memory:", clock);
+  const auto income = [](GameDriver& game) {
+    return game.Get<economy::ParameterContext>()
+        .GetEntityWithType(economy::EParameterType::Income)
+        ->Multiplier()
+        .Value.ToString();
+  };
+  {
+    GameDriver phone(server, "phone");
+    PlayFor(phone, 4321);
+    Register(phone, Email, "Captain");
+    EXPECT_EQ(income(phone), "1");
+    EXPECT_TRUE(phone.Get<offers::IOfferService>().BuyProduct("2x_income"));
+    phone.Wait(1);
+    EXPECT_EQ(income(phone), "2.0");
+    phone.Restart();
+    phone.Wait(1);
+    EXPECT_EQ(income(phone), "2.0");
+  }
+  GameDriver tablet(server, "tablet");
+  EXPECT_EQ(income(tablet), "1");
+  Open(tablet, ui::WindowNames::LOGIN);
+  LogIn(tablet, Email, Password);
+  WaitForNewStart(tablet);
+  tablet.Wait(1);
+  EXPECT_EQ(income(tablet), "2.0");
+  tablet.Get<account::ILogOutService>().LogOut();
+  WaitForNewStart(tablet);
+  tablet.Wait(1);
+  EXPECT_EQ(income(tablet), "1");
 }
 
 TEST(AccountPlayTest, NoSecretIsInAnyLogOrFileOfTheGame) {

@@ -32,7 +32,8 @@ class HomeView : public ui::UiView {
   ui::Button SpinButton{this, "spinButton"};
   ui::Button DropdownLootboxButton{this, "dropdownLootboxButton"};
 
-  ui::Object CoachPlatform{this, "coachPlatform"};  // the place for it
+  ui::Object Sidebar{this, "sidebar"};  // the place for it, like the next
+  ui::Object CoachPlatform{this, "coachPlatform"};
   ui::Button SpeedBonusButton{this, "speedBonusButton"};
   ui::Text SpeedBonusText{this, "speedBonusText"};
   ui::Object FastBuyButton{this, "fastBuyButton"};  // the place for it

@@ -18,6 +18,7 @@ SceneItem {
     required property ButtonElement cardsButton
     required property ButtonElement spinButton
     required property ButtonElement dropdownLootboxButton
+    required property ObjectElement sidebar
     required property ObjectElement coachPlatform
     required property ButtonElement speedBonusButton
     required property TextElement speedBonusText
@@ -79,6 +80,12 @@ SceneItem {
             icon: "icons/spin"
             Badge { element: root.spinNotification; text: root.spinNotification.text }
         }
+    }
+
+    UiObject {
+        element: root.sidebar
+        x: 2
+        y: Theme.safeTop + 108
     }
 
     Column {

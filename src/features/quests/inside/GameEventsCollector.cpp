@@ -14,6 +14,7 @@
 #include "features/home/HomeSignals.h"
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/memberships/MembershipSignals.h"
+#include "features/offers/OfferSignals.h"
 #include "features/profile/ProfileSignals.h"
 #include "features/streak/StreakSignals.h"
 #include "features/unit_shop/UnitShopSignals.h"
@@ -61,7 +62,6 @@ void GameEventsCollector::Initialize() {
   Count<unit_shop::SignalBuyUnit>({"game.buyunit"});
   Count<bonuses::SignalSpeedBoost>({"game.speedboost"}, WithNextSave,
                                    [](const bonuses::SignalSpeedBoost& signal) { return signal.Seconds; });
-  Count<economy::SignalSpeedBoostActivate>(Numbered("game.activatespeedboost.", 3));
   Count<bonuses::SignalUpgradeUnitEvent>({"game.upgradeunit"});
   Count<bonuses::SignalEarnOfflineEarnings>({"game.offlineearnings"}, AtOnce);
   Count<gamble::SignalSpinRewardWin>({"game.spin"}, WithNextSave,
@@ -82,7 +82,6 @@ void GameEventsCollector::Initialize() {
   Count<economy::SignalTrackIsFull>({"game.trackisfull"});
   Count<cards::SignalActivateCoach>({"game.activatecoach"}, AtOnce);
   Count<economy::SignalEarnQarn>({"game.earnqarn"}, AtOnce);
-  Count<economy::SignalSpendQarn>({"game.spendqarn"});
   Count<board::SignalNewUnitMerged>({"game.newunitmerge"}, AtOnce);
   Count<economy::SignalEarnScience>({"game.earnscience"}, AtOnce,
                                     [](const economy::SignalEarnScience& signal) { return signal.Value; });
@@ -110,6 +109,21 @@ void GameEventsCollector::Initialize() {
   _subscriptions += _bus.Subscribe<cards::SignalCardsProgress>(this, &GameEventsCollector::OnCardsProgress);
   _subscriptions += _bus.Subscribe<tournaments::SignalSetUserLeaderboardPlace>(
       this, &GameEventsCollector::OnLeaderboardPlace);
+  Count<bonuses::SignalMewBonusReward>({"game.mewbonus"});
+  CountAs<offers::SignalOfferReadyToUse>([](const offers::SignalOfferReadyToUse& signal) -> std::string {
+    using offers::EOfferType;
+    switch (signal.OfferType) {
+      case EOfferType::AutoMerge:
+        return "game.automergeavailable";
+      case EOfferType::OfflineEarning:
+        return "game.offlineearninavailable";
+      case EOfferType::DoubleIncome:
+        return "game.doubleincomeavailable";
+      default:
+        return "";
+    }
+  });
+  Count<offers::SignalBuyQarnOrOffer>({"game.buyqarnoroffer"});
   CountAs<memberships::SignalMembershipReadyToUse>(
       [](const memberships::SignalMembershipReadyToUse& signal) -> std::string {
         using memberships::StatusType;

@@ -42,7 +42,11 @@ void InappController::Fill() {
   };
   std::stable_sort(_categories.begin(), _categories.end(),
                    [&](const auto* a, const auto* b) { return place(a) < place(b); });
-  for (IInAppCategoryController* category : _categories) category->Fill(View.Categories.Create().Shelf);
+  for (IInAppCategoryController* category : _categories) {
+    ShopShelf& shelf = View.Categories.Create().Shelf;
+    category->Fill(shelf);
+    shelf.ShowCategory();
+  }
   ShowTitles();
 }
 
@@ -63,8 +67,9 @@ void InappController::Scroll() {
   if (found == _categories.end()) {
     throw std::out_of_range("[InappView] Category with type " + engine::EnumName(wanted) + " not found");
   }
-  const auto top = [](const ui::Node& node) { return node.ScreenPosition().Y - node.ScreenSize().Y / 2; };
   const ui::Node& category = View.Categories[static_cast<int>(found - _categories.begin())];
+  if (!category.IsActive()) return;
+  const auto top = [](const ui::Node& node) { return node.ScreenPosition().Y - node.ScreenSize().Y / 2; };
   // The first time, the cards above find their heights only while the window comes.
   _scrolling =
       _tweens.Play(engine::Tween(0.0, 1.0, _settings.InAppWindowAutoScrollTime,

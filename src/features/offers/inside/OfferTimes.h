@@ -1,0 +1,87 @@
+#pragma once
+
+#include "core/IDataService.h"
+#include "core/ITimeProvider.h"
+#include "engine/Log.h"
+
+namespace offers {
+
+struct OfferTimeVo {
+  std::string Key;  // of the offer
+  std::int64_t ExpirationTime = 0;
+
+  void Describe(engine::json::Fields& f) {
+    f("Key", Key);
+    f("ExpirationTime", ExpirationTime);
+  }
+};
+
+struct OfferLeftTimeVo {
+  std::vector<OfferTimeVo> OfferTimes;
+
+  void AddOfferTime(const std::string& key, std::int64_t expirationTime) {
+    OfferTimes.push_back({key, expirationTime});
+  }
+  // The first, or nullptr.
+  const OfferTimeVo* GetOfferTime(const std::string& key) const {
+    const auto time = std::find_if(OfferTimes.begin(), OfferTimes.end(),
+                                   [&](const OfferTimeVo& one) { return one.Key == key; });
+    return time == OfferTimes.end() ? nullptr : &*time;
+  }
+  void RemoveOfferTime(const std::string& key) {
+    if (const OfferTimeVo* time = GetOfferTime(key))
+      OfferTimes.erase(OfferTimes.begin() + (time - OfferTimes.data()));
+  }
+
+  void Describe(engine::json::Fields& f) { f("OfferTimes", OfferTimes); }
+};
+
+// Times that outlive the program, in server seconds, one for each offer.
+class OfferTimes {
+ public:
+  OfferTimes(core::IDataService& data, core::ITimeProvider& time) : _data(data), _time(time) {}
+
+  std::int64_t Now() const { return _time.NetworkTimeS().Value(); }
+  template <class TCallback>
+  engine::Subscription OnSecond(TCallback callback) {
+    return _time.NetworkTimeS().Subscribe(std::move(callback));
+  }
+
+  // `list` is one of PreferenceKeys.
+  std::optional<std::int64_t> Get(const char* list, const std::string& offer) const {
+    const OfferLeftTimeVo times = Read(list);
+    const OfferTimeVo* time = times.GetOfferTime(offer);
+    return time ? std::optional(time->ExpirationTime) : std::nullopt;
+  }
+  void Set(const char* list, const std::string& offer, std::int64_t time) {
+    OfferLeftTimeVo times = Read(list);
+    times.RemoveOfferTime(offer);
+    times.AddOfferTime(offer, time);
+    Write(list, times);
+  }
+  void Forget(const char* list, const std::string& offer) {
+    OfferLeftTimeVo times = Read(list);
+    if (!times.GetOfferTime(offer)) return;
+    times.RemoveOfferTime(offer);
+    Write(list, times);
+  }
+
+ private:
+  OfferLeftTimeVo Read(const char* list) const {
+    try {
+      return _data.GetObject<OfferLeftTimeVo>(list);
+    } catch (const engine::json::Error& error) {
+      engine::Log::Error("[OfferTimes] " + std::string(list) + " can't be read: " + error.what());
+      return {};
+    }
+  }
+  void Write(const char* list, const OfferLeftTimeVo& times) {
+    _data.SetObject(list, times);
+    _data.Save();
+  }
+
+  core::IDataService& _data;
+  core::ITimeProvider& _time;
+};
+
+}  // namespace offers

@@ -1,0 +1,50 @@
+#include "features/offers/view/OfferPainter.h"
+
+#include "core/SIUtils.h"
+#include "core/StringExtensions.h"
+#include "features/economy/EarningUtils.h"
+
+namespace offers {
+
+std::string OfferPainter::NameOf(const OfferSettingsVo& offer) const {
+  return ui::WithCase(_texts.Find(offer.NameKey), ui::TextCase::Upper);
+}
+
+void OfferPainter::ShowPrice(const OfferSettingsVo& offer, ui::Text& price, ui::Text& oldPrice,
+                             ui::Text& discount) const {
+  const shop::StorePrice store = _offers.GetOfferMetadata(offer.Key);
+  price.Set(store.Price.ToString() + " " + store.CurrencyCode);
+  discount.SetActive(offer.Discount != 0);
+  discount.Set(core::Format(_texts.Find("Ui.Offer.Discount"), {std::to_string(offer.Discount)}));
+  const bool hasOldPrice = offer.Discount != 0 && offer.Discount < 100;
+  oldPrice.SetActive(hasOldPrice);
+  if (!hasOldPrice) return;
+  const core::Decimal old = store.Price / (100 - offer.Discount) * 100;
+  const core::BigInteger whole = old.WholePart();
+  const core::BigInteger rounded = core::Decimal(whole, 0) < old ? whole + 1 : whole;
+  oldPrice.Set(rounded.ToString() + " " + store.CurrencyCode);
+}
+
+void OfferPainter::ShowItems(const OfferSettingsVo& offer, OfferCollectionView& items) const {
+  items.Clear();
+  for (const OfferItemVo& item : offer.Items) {
+    OfferItemView& view = items.Create();
+    view.Icon.Set(_icons.Get(item.Icon));
+    view.Value.Set(core::Format(_texts.Find(item.DescriptionKey), {AmountOf(item)}));
+  }
+}
+
+std::string OfferPainter::AmountOf(const OfferItemVo& item) const {
+  const core::Decimal amount = _rewards.GetOfferIterRewardAmount(item);
+  if (item.Key != "TimeWarp") return amount.ToString();
+  return core::SIUtils::GetValueWithSuffix(economy::GetOffersTimeWrap(_income, _player.MaxUnitLevel().Value,
+                                                                      amount.WholePart().To<std::int64_t>()),
+                                           true);
+}
+
+std::string OfferPainter::TimeText(std::int64_t seconds) {
+  return std::to_string(seconds / 3600) + ":" + std::to_string(seconds / 60 % 60) + ":" +
+         std::to_string(seconds % 60);
+}
+
+}  // namespace offers

@@ -1,0 +1,267 @@
+#include <gmock/gmock.h>
+
+#include "core/IGameRestart.h"
+#include "core/ISettingsService.h"
+#include "core/TimeSignals.h"
+#include "features/ads/AdsSignals.h"
+#include "features/board/BoardEntities.h"
+#include "features/economy/IBonusCatService.h"
+#include "features/economy/ICurrencyService.h"
+#include "features/economy/ParameterContext.h"
+#include "features/offers/IOfferService.h"
+#include "features/offers/OfferSignals.h"
+#include "features/offers/view/OfferController.h"
+#include "features/profile/LevelsDatabase.h"
+#include "features/profile/PlayerProfileContext.h"
+#include "features/quests/IGameEventManager.h"
+#include "features/shop/PhoneStore.h"
+#include "features/shop/ShopSignals.h"
+#include "features/skills/ISwitchableSkillsService.h"
+#include "tests/EveryPhone.h"
+#include "ui/IPopUpQueueService.h"
+
+namespace {
+
+using economy::ECurrencyType;
+using economy::EParameterType;
+using session::calls::RefuseOffer;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+constexpr std::int64_t Hour = 3600;
+
+// A player of some level, who comes and goes.
+class OffersPlayTest : public testing::Test {
+ protected:
+  OffersPlayTest() {
+    _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(6);
+    SetLevel(4);
+    ComeBack();
+  }
+  void ComeBack() {
+    _game.Pause();
+    _game.Restart();
+    _game.Wait(1);
+  }
+  offers::LiveOffer Offer(const std::string& key) {
+    return _game.Get<offers::IOfferService>().GetAvailableOffer(key);
+  }
+  bool IsShown(const std::string& key) { return Offer(key) && Offer(key)->IsActive; }
+  std::vector<std::string> Refused() {
+    std::vector<std::string> keys;
+    for (const auto& params : _game.Server().Received(RefuseOffer)) keys.push_back(params.offerKey);
+    return keys;
+  }
+  void SetLevel(int level) {
+    _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(level).ReplacePlayerExperience(
+        _game.Get<profile::LevelsDatabase>().GetLevelModel(level).Experience);
+  }
+  void RiseTo(int level) {
+    SetLevel(level);
+    _game.Get<engine::SignalBus>().Fire(core::SignalTimeUpdated{});  // one of those that offers wait for
+    _game.Wait(0.2);
+  }
+  void Open(const std::string& key) {
+    const offers::LiveOffer item = Offer(key);
+    _game.Get<ui::IPopUpQueueService>().AddPopUp<offers::OfferWindow>(
+        offers::SignalShowOffer{item->Offer, item->TimeLeft});
+    _game.WaitFor("OfferView");
+    _game.Wait(0.3);
+  }
+  void Buy(const std::string& key) {
+    Open(key);
+    _game.Tap("OfferView.buyButton");
+    _game.WaitForEnd("OfferView");
+    _game.Wait(0.3);
+  }
+  std::string Factor(EParameterType type) {
+    return _game.Get<economy::ParameterContext>().GetEntityWithType(type)->Multiplier().Value.ToString();
+  }
+  std::string Balance(ECurrencyType type) {
+    const economy::CurrencyEntity& balance = _game.Get<economy::ICurrencyService>().GetCurrency(type);
+    return balance.HasCurrencyAmount() ? balance.CurrencyAmount().Value.ToString()
+                                       : balance.FractionalCurrencyAmount().Value.Round(2).ToString();
+  }
+  int Hangars() { return board::GetDefaultHangarGroup(_game.Get<board::HangarContext>()).Count(); }
+  void PassHours(double hours) {
+    _passed += static_cast<std::int64_t>(hours * Hour * 1000);
+    _game.Server().SetTime(_game.Clock().UnixMilliseconds() + _passed);
+  }
+
+  GameDriver _game;
+
+ private:
+  std::int64_t _passed = 0;
+};
+
+TEST_F(OffersPlayTest, ATimedOfferEndsWhenItSaid) {
+  EXPECT_FALSE(IsShown("gem_rush"));
+  RiseTo(10);
+  ASSERT_TRUE(IsShown("gem_rush"));
+  EXPECT_EQ(_game.Text("OfferSidebarItemView.timerText#1"), "24:00:00");
+
+  PassHours(23);
+  ComeBack();
+  ASSERT_TRUE(IsShown("gem_rush"));
+  EXPECT_NEAR(static_cast<double>(Offer("gem_rush")->TimeLeft->Value()), Hour, 10);
+  EXPECT_THAT(Refused(), IsEmpty());
+
+  // The answer is lost: the offer isn't shown again, and the next start says so again.
+  PassHours(1.1);
+  _game.Server().Lose(RefuseOffer);
+  ComeBack();
+  EXPECT_FALSE(IsShown("gem_rush"));
+  EXPECT_THAT(Refused(), ElementsAre("gem_rush"));
+  ComeBack();
+  EXPECT_FALSE(Offer("gem_rush"));
+  EXPECT_THAT(Refused(), ElementsAre("gem_rush", "gem_rush"));
+}
+
+TEST_F(OffersPlayTest, AStartBringsAnOfferAtMostOnceADay) {
+  offers::OfferConditionsVo& conditions = _game.Get<offers::OfferSettingsDatabase>().Offers.at(0).Conditions;
+  conditions.IsShownOnGameStart = true;
+  conditions.AppearanceCooldown = 24 * Hour;
+  RiseTo(5);
+  _game.Wait(3);
+  EXPECT_FALSE(_game.Sees("OfferView")) << "nobody is disturbed while he plays";
+  const auto begin = [this](double hoursLater) {
+    PassHours(hoursLater);
+    _game.Get<core::IGameRestart>().Restart();
+    _game.WaitFor("LoadScreenView", 2);
+    _game.WaitFor("HomeView");
+    _game.Wait(3);
+    return _game.Sees("OfferView");
+  };
+  EXPECT_TRUE(begin(0));
+  _game.Tap("OfferView.closeButton");
+  EXPECT_FALSE(begin(14));
+  EXPECT_TRUE(begin(10));
+}
+
+TEST_F(OffersPlayTest, OneHangarAfterTheOther) {
+  const int before = Hangars();
+  _game.Tap("HangarsFieldView.buyButton");
+  _game.WaitFor("OfferView");
+  _game.Wait(0.3);
+  _game.Tap("OfferView.buyButton");
+  _game.WaitForEnd("OfferView");
+  _game.Wait(0.2);
+  EXPECT_EQ(Hangars(), before + 1);
+  EXPECT_TRUE(_game.Sees("HangarsFieldView.buyButton"));
+  Buy("additional_hangar2");
+  EXPECT_EQ(Hangars(), before + 2);
+  EXPECT_FALSE(_game.Sees("HangarsFieldView.buyButton"));
+  EXPECT_FALSE(_game.Sees("OfferSidebarItemView"));
+  ComeBack();
+  EXPECT_EQ(Hangars(), before + 2);
+  EXPECT_FALSE(_game.Sees("HangarsFieldView.buyButton"));
+}
+
+TEST_F(OffersPlayTest, AutoMergeIsBoughtWhereItIsSwitchedOn) {
+  auto& skills = _game.Get<skills::ISwitchableSkillsService>();
+  const auto isOn = [&] {
+    return _game.Get<skills::ISwitchableSkillsService>()
+        .GetSwichableActiveState(skills::ESwitchableSkillType::AutoMerge)
+        .Value();
+  };
+  EXPECT_FALSE(skills.TrySetSkillSettings(skills::ESwitchableSkillType::AutoMerge));
+  _game.Get<offers::IOfferService>().ShowSwitchableSkillOffer(skills::ESwitchableSkillType::AutoMerge);
+  _game.WaitFor("OfferView");
+  _game.Wait(0.3);
+  _game.Tap("OfferView.buyButton");
+  _game.WaitForEnd("OfferView");
+  EXPECT_TRUE(isOn());
+  EXPECT_EQ(_game.Get<quests::IGameEventManager>().GetKeyValue(quests::EventLifeType::Day,
+                                                               "game.automergeavailable"),
+            1);
+  ComeBack();
+  EXPECT_TRUE(isOn());
+  EXPECT_TRUE(_game.Get<skills::ISwitchableSkillsService>().TrySetSkillSettings(
+      skills::ESwitchableSkillType::AutoMerge));
+  _game.Get<core::ISettingsService>().GetSetting().AutoMerge = false;
+  _game.Get<core::ISettingsService>().Save();
+  ComeBack();
+  EXPECT_FALSE(isOn()) << "the player wants it off";
+}
+
+// The device is the only one that knows of these coins.
+TEST_F(OffersPlayTest, ABoughtHourIsPaidOnceWhateverHappens) {
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(8);
+  ComeBack();
+  ASSERT_TRUE(IsShown("time_warp"));
+  const core::BigInteger before = *core::BigInteger::Parse(Balance(ECurrencyType::Soft));
+  // The server has booked it, but the game ends before the news is there.
+  EXPECT_TRUE(_game.Get<offers::IOfferService>().BuyProduct("time_warp"));
+  _game.Kill();
+  _game.Wait(1);
+  EXPECT_FALSE(Offer("time_warp"));
+  const core::BigInteger after = *core::BigInteger::Parse(Balance(ECurrencyType::Soft));
+  EXPECT_GE(after, before + 8 * 3600 * 8);
+  _game.Kill();
+  _game.Wait(1);
+  EXPECT_LT(*core::BigInteger::Parse(Balance(ECurrencyType::Soft)), after + 8 * 3600);
+}
+
+TEST_F(OffersPlayTest, WhatIsGoneElsewhereIsNotSold) {
+  Open("auto_merge");
+  _game.Get<shop::PhoneStore>().Buy("hangarcats.offer.automerge");  // on another device
+  _game.Tap("OfferView.buyButton");
+  _game.WaitForEnd("OfferView");
+  EXPECT_FALSE(Offer("auto_merge"));
+  EXPECT_FALSE(_game.Get<skills::ISwitchableSkillsService>().TrySetSkillSettings(
+      skills::ESwitchableSkillType::AutoMerge));
+
+  Open("2x_income");
+  _game.Get<shop::PhoneStore>().Open(nullptr);
+  _game.Tap("OfferView.buyButton");
+  _game.WaitForEnd("OfferView");
+  EXPECT_TRUE(Offer("2x_income"));
+  EXPECT_EQ(Factor(EParameterType::Income), "1");
+}
+
+TEST_F(OffersPlayTest, AOneTimeOfferAsksBeforeItGoes) {
+  RiseTo(8);
+  shop::OpenShop(_game.Get<engine::SignalBus>(), shop::EShopCategory::SpecialOffers);
+  _game.WaitFor("InappView");
+  _game.Get<engine::SignalBus>().Fire(home::SignalOpenTab{home::EHudTab::Home});
+  _game.Wait(0.3);
+  Open("coach_kit");
+  _game.Tap("OfferView.closeButton");
+  _game.Wait(0.3);
+  _game.Picture("alert");
+  _game.Tap("missoutCancelButton");
+  _game.Wait(0.3);
+  EXPECT_TRUE(_game.Sees("OfferView"));
+  _game.Tap("OfferView.closeButton");
+  _game.Wait(0.3);
+  _game.Tap("missoutAcceptButton");
+  _game.WaitForEnd("OfferView");
+  _game.Wait(0.2);
+  EXPECT_FALSE(Offer("coach_kit"));
+  EXPECT_THAT(Refused(), ElementsAre("coach_kit"));
+}
+
+TEST_F(OffersPlayTest, WhoSeesManyVideosHearsOfTheOfferAgainstThem) {
+  _game.Get<engine::SignalBus>().Fire(ads::SignalGetAdsOffer{});
+  _game.WaitFor("OfferView");
+  EXPECT_TRUE(_game.Sees("NO VIDEOS"));
+}
+
+TEST_F(OffersPlayTest, ReadsWellOnEveryPhone) {
+  RiseTo(10);
+  OnEveryPhone(_game, [this](const std::string& phone) {
+    _game.Picture(phone + "-home");
+    for (const char* key : {"welcome_kit", "auto_merge"}) {
+      Open(key);
+      LookAt(_game, "OfferView", phone + "-" + key);
+      _game.Tap("OfferView.closeButton");
+      _game.WaitForEnd("OfferView");
+    }
+    shop::OpenShop(_game.Get<engine::SignalBus>(), shop::EShopCategory::SpecialOffers);
+    LookAt(_game, "InappView", phone);
+    _game.Get<engine::SignalBus>().Fire(home::SignalOpenTab{home::EHudTab::Home});
+    _game.Wait(0.3);
+  });
+}
+
+}  // namespace
