@@ -1,8 +1,8 @@
 #include "server/Holdings.h"
 
 #include "features/economy/HardCurrencyKeysDatabase.h"
+#include "features/economy/NuvelConversionSettingsDatabase.h"
 #include "features/economy/NuvelUtils.h"
-#include "features/economy/inside/EconomySettings.h"
 #include "server/HardLeaderboard.h"
 #include "server/Journal.h"
 #include "server/Rules.h"

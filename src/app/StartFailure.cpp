@@ -37,7 +37,7 @@ void ShowStartFailure(const std::exception& failure) {
   view.ButtonText.Set(Text("Ui.Button.Ok"));
   view.Show();
   const auto ok = view.Ok.OnClick([] { QCoreApplication::quit(); });
-  const ui::Pace pace(stage.Window(), [&loop] { loop.RunFrame(); });
+  const ui::Pace pace(stage.Window(), loop, [&loop] { loop.RunFrame(); });
   stage.Window().show();
   QCoreApplication::exec();
 }

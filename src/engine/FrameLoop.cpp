@@ -61,4 +61,14 @@ void FrameLoop::RunFrame() {
   std::erase(_scopes, nullptr);
 }
 
+double FrameLoop::Rest() const {
+  double due = std::numeric_limits<double>::infinity();
+  for (const Scope* scope : _scopes) {
+    if (!scope) continue;
+    if (scope->_tweens.IsPlaying()) return 0;
+    due = std::min(due, scope->_timers.NextDue());
+  }
+  return std::max(due - _time, 0.0);
+}
+
 }  // namespace engine

@@ -40,6 +40,8 @@ class FrameLoop {
   double DeltaTime() const { return _deltaTime; }  // of this frame
   std::uint64_t Frame() const { return _frame; }
   const IClock& Clock() const { return _clock; }
+  // Seconds until a timer is due or a tween goes on.
+  double Rest() const;
 
   // The pointer router hangs in here; it runs before all timers.
   template <class TCallback>

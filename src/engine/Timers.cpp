@@ -53,6 +53,11 @@ void Timers::RunTimers() {
   _later.clear();
 }
 
+double Timers::NextDue() const {
+  if (!_frameTimers.empty()) return _loop.Time();
+  return _timers.empty() ? std::numeric_limits<double>::infinity() : _timers.front().Due;
+}
+
 void Timers::RunFrames() {
   for (size_t i = 0, count = _frameTimers.size(); i < count; ++i) {
     if (_frameTimers[i].Due > _loop.Frame()) continue;

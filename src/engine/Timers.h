@@ -1,5 +1,7 @@
 #pragma once
 
+#include <limits>
+
 #include "engine/Subscription.h"
 
 namespace engine {
@@ -43,6 +45,9 @@ class Timers {
 
   void RunTimers();
   void RunFrames();
+
+  // On the loop's clock; infinity when nothing waits. What was ended early may still count.
+  double NextDue() const;
 
  private:
   static constexpr double Once = -1;

@@ -157,6 +157,7 @@ class Tweens {
   PlayingTween Play(Tween tween);
 
   void Run(double deltaTime);
+  bool IsPlaying() const { return !_players.empty(); }
 
  private:
   std::vector<std::shared_ptr<PlayingTween::Player>> _players;

@@ -22,6 +22,7 @@
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/HardCurrencyKeysDatabase.h"
 #include "features/economy/IncomeSettings.h"
+#include "features/economy/NuvelConversionSettingsDatabase.h"
 #include "features/economy/PurchaseSettings.h"
 #include "features/economy/inside/EconomySettings.h"
 #include "features/events/inside/EventDatabases.h"

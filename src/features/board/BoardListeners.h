@@ -1,7 +1,7 @@
 // Everyone bound under one of these is told.
 #pragma once
 
-#include "features/board/BoardRecords.h"
+#include "features/board/BoardTypes.h"
 
 namespace board {
 

@@ -1,32 +1,11 @@
-// The merge board: what stands on it, where, and how a save remembers it.
+// How a save remembers what stands on the board.
 #pragma once
 
 #include "core/Uid.h"
 #include "engine/Json.h"
+#include "features/board/BoardTypes.h"
 
 namespace board {
-
-class IDragTargetView;
-
-enum class EGameItemType { None, Unit, Box };
-
-// How an item last came into a hangar; its appearance is animated accordingly.
-enum class EItemAdditionType {
-  None,  // It was there when the game was loaded.
-  Add,
-  Merge,
-  Swap,
-  Drop,
-};
-
-enum class EBoxType { Simple, Store, Gold };
-
-enum class EHangarType { Common, BossCommon, Battle, Gamble };
-
-// What lies under the pointer when a dragged unit is let go.
-enum class EDragTargetType { Empty, Hangar, Item, TrashBin, Runway };
-
-enum class EGameState { Default, Game, BossFight };
 
 struct HangarState {
   core::Uid Uid = core::Uid::Empty;

@@ -3,7 +3,8 @@
 
 #include "engine/Subscription.h"
 #include "engine/Vector2.h"
-#include "features/board/BoardRecords.h"
+#include "core/Uid.h"
+#include "features/board/BoardTypes.h"
 
 namespace board {
 

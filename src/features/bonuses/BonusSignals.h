@@ -1,7 +1,7 @@
 // What the player does with bonuses, for whoever counts it.
 #pragma once
 
-#include "features/economy/EconomyRecords.h"
+#include "features/economy/EconomyTypes.h"
 
 namespace bonuses {
 

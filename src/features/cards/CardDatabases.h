@@ -2,7 +2,8 @@
 // what isn't there throws.
 #pragma once
 
-#include "features/cards/CardRecords.h"
+#include "engine/Json.h"
+#include "features/cards/CardTypes.h"
 
 namespace cards {
 

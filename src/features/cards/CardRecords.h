@@ -1,25 +1,9 @@
-// Cards and coaches: the kinds they come in, and what a save keeps of them.
 #pragma once
 
 #include "engine/Json.h"
+#include "features/cards/CardTypes.h"
 
 namespace cards {
-
-enum class ECardType { Coach, Artifact };
-enum class ECardRarity { Common, Rare, Epic };
-
-enum class ECardState {
-  Inaccessible,  // The player hasn't got to the card's place yet.
-  Accessible,
-  Available,  // Owned.
-};
-
-enum class ECardActivity {
-  None,
-  Active,
-  Cooldown,
-  Free,  // Selected, but neither active nor cooling down.
-};
 
 // A coach in the save. Times are server seconds, 0 for a free coach.
 struct CardState {

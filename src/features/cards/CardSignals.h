@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/cards/CardRecords.h"
+#include "features/cards/CardTypes.h"
 #include "features/cards/CardValues.h"
 
 namespace cards {

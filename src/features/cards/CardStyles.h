@@ -2,7 +2,8 @@
 #pragma once
 
 #include "engine/Color.h"
-#include "features/cards/CardRecords.h"
+#include "engine/Json.h"
+#include "features/cards/CardTypes.h"
 
 namespace cards {
 

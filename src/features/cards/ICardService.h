@@ -1,6 +1,7 @@
 #pragma once
 
 #include "features/cards/CardContext.h"
+#include "features/cards/CardRecords.h"
 
 namespace cards {
 

@@ -5,6 +5,7 @@
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/IHardShopService.h"
 #include "features/economy/IncomeSettings.h"
+#include "features/economy/NuvelConversionSettingsDatabase.h"
 #include "features/economy/PurchaseSettings.h"
 #include "features/economy/inside/BonusCatService.h"
 #include "features/economy/inside/CurrencyService.h"

@@ -4,35 +4,9 @@
 #include "core/BigDecimal.h"
 #include "core/Uid.h"
 #include "engine/Json.h"
+#include "features/economy/EconomyTypes.h"
 
 namespace economy {
-
-enum class ECurrencyType {
-  Soft,
-  Game,
-  Ads,  // Paid by watching a video: a way to pay, never a balance.
-  Science,
-  StreakFreeze,
-  Free,  // A way to pay too.
-  Wallet,
-  Total,  // Game and Wallet together.
-};
-
-enum class EHardCurrencyType { Hard, PHard, WHard, PwHard, BHard };
-
-enum class ERewardType {
-  Unknown = -1,
-  Science,
-  Hard_Currency,
-  Card,
-  Jackpot,
-  Lootbox,
-  SpeedBoost,
-  IncomeBoost,
-  TimeWarp,
-  UnitsDrop,
-  Soft_Currency,
-};
 
 // A price as the settings write it.
 struct CurrencyStringVo {
@@ -55,20 +29,6 @@ struct CurrencyState {
     f("Value", Value);
   }
 };
-
-// The values that bonuses change for the whole game.
-enum class EParameterType {
-  Speed,
-  Income,
-  UnitShopDiscount,
-  OfflineEarning,
-  TrackEarningCritAmount,
-  TrackEarningCritChance,
-  MapLocationIncomeEarning,
-  AdditionalHangars,
-};
-
-enum class EOperationType { Add, Multiply };
 
 // What a bonus adds to a parameter. Factors are summed too: 0.5 and 0.5 more make 2, not 2.25.
 struct ParameterVo {

@@ -1,7 +1,8 @@
 #pragma once
 
 #include "engine/EnumNames.h"
-#include "features/economy/EconomyRecords.h"
+#include "engine/Json.h"
+#include "features/economy/EconomyTypes.h"
 
 namespace economy {
 

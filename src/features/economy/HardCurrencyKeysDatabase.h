@@ -1,6 +1,7 @@
 #pragma once
 
-#include "features/economy/EconomyRecords.h"
+#include "engine/Json.h"
+#include "features/economy/EconomyTypes.h"
 #include "settings/Rows.h"
 
 namespace economy {

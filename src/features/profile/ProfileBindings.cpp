@@ -45,8 +45,6 @@ void BindProfileGame(engine::Scope& scope) {
 
   scope.Bind<PlayerProfileGameInitializeSystem>().As<ecs::System>();
   scope.Bind<PlayerProfileAuthorizedSystem>().As<ecs::System>();
-  scope.Bind<PlayerProfileMembershipSystem>().As<ecs::System>();
-  scope.Bind<PlayerProfileLocationLevelSystem>().As<ecs::System>();
   scope.Bind<PlayerProfileMaxUnitLevelAddedSystem>().As<ecs::System>();
 }
 

@@ -1,7 +1,8 @@
 // The tables of quests and achievements. Looking up what isn't there throws.
 #pragma once
 
-#include "features/economy/EconomyRecords.h"
+#include "engine/Json.h"
+#include "features/economy/EconomyTypes.h"
 #include "features/quests/QuestRecords.h"
 #include "settings/Rows.h"
 

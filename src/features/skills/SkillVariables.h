@@ -2,9 +2,11 @@
 // own.
 #pragma once
 
+#include "core/BigDecimal.h"
 #include "core/StringExtensions.h"
-#include "features/board/BoardRecords.h"
-#include "features/economy/EconomyRecords.h"
+#include "engine/Json.h"
+#include "features/board/BoardTypes.h"
+#include "features/economy/EconomyTypes.h"
 
 namespace skills {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Json.h"
-#include "features/economy/EconomyRecords.h"
+#include "features/economy/EconomyTypes.h"
 
 namespace tournaments {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "features/economy/EconomyRecords.h"
+#include "features/economy/EconomyTypes.h"
 #include "features/unit_shop/UnitShopContext.h"
 
 namespace unit_shop {

@@ -4,6 +4,7 @@
 
 #include <QEventLoop>
 
+#include "engine/Scope.h"
 #include "engine/ui/Stage.h"
 
 namespace {
@@ -13,8 +14,9 @@ TEST(PaceTest, RestsWhileNothingMoves) {
   engine::FrameLoop loop(clock);
   ui::Stage stage(loop);
   stage.Window().show();
+  engine::Scope scope("Pace", loop);
   int frames = 0;
-  const ui::Pace pace(stage.Window(), [&] {
+  const ui::Pace pace(stage.Window(), loop, [&] {
     loop.RunFrame();
     ++frames;
   });
@@ -27,7 +29,12 @@ TEST(PaceTest, RestsWhileNothingMoves) {
   frames = 0;
   wait(1000);
   EXPECT_GT(frames, 0);
-  EXPECT_LE(frames, 25);
+  EXPECT_LE(frames, 10);
+
+  bool hasRung = false;
+  const auto timer = scope.Get<engine::Timers>().After(0.1, [&] { hasRung = true; });
+  wait(200);
+  EXPECT_TRUE(hasRung);
 }
 
 }  // namespace

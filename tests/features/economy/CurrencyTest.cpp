@@ -3,8 +3,8 @@
 #include "features/economy/ICurrencyObserver.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/IHardCurrencyUseService.h"
+#include "features/economy/NuvelConversionSettingsDatabase.h"
 #include "features/economy/NuvelUtils.h"
-#include "features/economy/inside/EconomySettings.h"
 #include "tests/features/FeatureTest.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "features/board/BoardRecords.h"
+#include "engine/Json.h"
+#include "features/board/BoardTypes.h"
 #include "settings/Rows.h"
 
 namespace board {

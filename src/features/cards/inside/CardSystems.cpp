@@ -9,7 +9,8 @@
 #include "features/cards/ICoachPlatformController.h"
 #include "features/cards/ICoachSelectionController.h"
 #include "features/cards/inside/ICardControllers.h"
-#include "features/profile/PlayerProfileContext.h"
+#include "features/profile/ILevelLocationsController.h"
+#include "features/profile/ProfileSystem.h"
 #include "features/progress/CommandContext.h"
 #include "features/quests/QuestDatabases.h"
 #include "features/skills/SkillContext.h"
@@ -91,6 +92,25 @@ class CardsInitializeSystem : public ecs::System {
   ICoachPlatformController* const _platform;
   const quests::QuestsDatabase& _quests;
   engine::SignalBus& _bus;
+};
+
+class PlayerProfileLocationLevelSystem : public profile::ProfileSystem {
+ public:
+  PlayerProfileLocationLevelSystem(profile::PlayerProfileContext& profile,
+                                   profile::ILevelLocationsController* map, ICardService& cards)
+      : ProfileSystem(profile, profile::PlayerProfileMatcher::LocationLevel.Added()),
+        _map(map),
+        _cards(cards) {}
+
+ private:
+  void OnChange() override {
+    const int level = _profile.LocationLevel().Value;
+    if (_map) _map->StartAnimation(level);
+    _cards.UpdateCardsStates(level);
+  }
+
+  profile::ILevelLocationsController* const _map;
+  ICardService& _cards;
 };
 
 class CardExperienceUpdatedSystem : public ecs::ReactiveSystemPooled<CardEntity> {
@@ -361,6 +381,7 @@ void BindCardGameSystems(engine::Scope& scope) {
   scope.Bind<CardLevelUpSystem>().As<ecs::System>();
   scope.Bind<CheckLevelUpReadinessSystem>().As<ecs::System>();
   scope.Bind<CardsInitializeSystem>().As<ecs::System>();
+  scope.Bind<PlayerProfileLocationLevelSystem>().As<ecs::System>();
   scope.Bind<CardStateUpdateSystem>().As<ecs::System>();
   scope.Bind<CoachActivatedSystem>().As<ecs::System>();
   scope.Bind<CoachUnlinkSystem>().As<ecs::System>();

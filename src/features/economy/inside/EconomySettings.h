@@ -1,7 +1,9 @@
-// What a new game begins with, and how its prices follow the server.
+// What a new game begins with.
 #pragma once
 
-#include "features/economy/EconomyRecords.h"
+#include "core/BigDecimal.h"
+#include "engine/Json.h"
+#include "features/economy/EconomyTypes.h"
 #include "settings/Rows.h"
 
 namespace economy {
@@ -43,31 +45,6 @@ struct DefaultCurrencyValuesDatabase {
   std::vector<DefaultCurrencyValueVo> Values;
 
   void Describe(engine::json::Fields& f) { f("defaultCurrencyValuesArray", Values); }
-};
-
-// How prices follow the server's coefficient.
-struct NuvelConversionSettingsVo {
-  int RoundingAccuracy = 0;            // how many decimals a price in hard currency keeps
-  int NuvelPriceRoundingAccuracy = 0;  // not in use, like the next two
-  int DollarsToCompareHardAmount = 0;
-  double DefaultNuvelPrice = 0;
-  std::int64_t NuvelPriceUpdateFrequencyMs = 0;    // how long a price coefficient is valid
-  std::int64_t NuvelPriceUpdateRepeatDelayMs = 0;  // until the next try when the server's is outdated
-
-  void Describe(engine::json::Fields& f) {
-    f("RoundingAccuracy", RoundingAccuracy);
-    f("NuvelPriceRoundingAccuracy", NuvelPriceRoundingAccuracy);
-    f("DollarsToCompareHardAmount", DollarsToCompareHardAmount);
-    f("DefaultNuvelPrice", DefaultNuvelPrice);
-    f("NuvelPriceUpdateFrequencyMs", NuvelPriceUpdateFrequencyMs);
-    f("NuvelPriceUpdateRepeatDelayMs", NuvelPriceUpdateRepeatDelayMs);
-  }
-};
-
-struct NuvelConversionSettingsDatabase {
-  NuvelConversionSettingsVo Settings;
-
-  void Describe(engine::json::Fields& f) { f("Settings", Settings); }
 };
 
 }  // namespace economy

@@ -5,8 +5,8 @@
 #include "engine/SignalBus.h"
 #include "engine/Timers.h"
 #include "features/economy/EconomySignals.h"
+#include "features/economy/NuvelConversionSettingsDatabase.h"
 #include "features/economy/NuvelUtils.h"
-#include "features/economy/inside/EconomySettings.h"
 #include "net/IWebSockets.h"
 
 namespace economy {

@@ -72,4 +72,10 @@ void MembershipGameplayBonusesService::RemoveSkills() {
   }
 }
 
+void PlayerProfileMembershipSystem::OnChange() {
+  const int id = _profile.MembershipId().Value;
+  _memberships.SetStatus(id);
+  _bonuses.SetStatus(id);
+}
+
 }  // namespace memberships

@@ -6,7 +6,7 @@
 #include "features/memberships/MembershipDatabases.h"
 #include "features/memberships/MembershipSignals.h"
 #include "features/memberships/inside/MembershipAmount.h"
-#include "features/profile/PlayerProfileContext.h"
+#include "features/profile/ProfileSystem.h"
 #include "features/progress/CommandContext.h"
 #include "features/shop/PhoneStore.h"
 #include "features/skills/SkillContext.h"
@@ -80,6 +80,25 @@ class MembershipGameplayBonusesService : public IMembershipGameplayBonusesServic
   skills::SkillContext& _skills;
   int _statusId = -1;
   std::vector<int> _applied;
+};
+
+// Both follow the player's own status.
+class PlayerProfileMembershipSystem : public profile::ProfileSystem {
+ public:
+  PlayerProfileMembershipSystem(profile::PlayerProfileContext& profile, IMembershipService& memberships,
+                                IMembershipGameplayBonusesService& bonuses)
+      : ProfileSystem(profile, profile::PlayerProfileMatcher::MembershipId.Added()),
+        _memberships(memberships),
+        _bonuses(bonuses) {}
+  void Initialize() override {
+    if (_profile.HasMembershipId()) OnChange();
+  }
+
+ private:
+  void OnChange() override;
+
+  IMembershipService& _memberships;
+  IMembershipGameplayBonusesService& _bonuses;
 };
 
 }  // namespace memberships

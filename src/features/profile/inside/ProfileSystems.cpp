@@ -16,16 +16,4 @@ void PlayerProfileAuthorizedSystem::OnChange() {
   _bus.Fire(SignalPlayerProfileAuthorized{_profile.IsAuthorized()});
 }
 
-void PlayerProfileMembershipSystem::OnChange() {
-  const int id = _profile.MembershipId().Value;
-  if (_memberships) _memberships->SetStatus(id);
-  if (_bonuses) _bonuses->SetStatus(id);
-}
-
-void PlayerProfileLocationLevelSystem::OnChange() {
-  const int level = _profile.LocationLevel().Value;
-  if (_map) _map->StartAnimation(level);
-  if (_cards) _cards->UpdateCardsStates(level);
-}
-
 }  // namespace profile

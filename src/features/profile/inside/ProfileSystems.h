@@ -2,9 +2,6 @@
 #pragma once
 
 #include "engine/SignalBus.h"
-#include "features/cards/ICardService.h"
-#include "features/memberships/IMembershipService.h"
-#include "features/profile/ILevelLocationsController.h"
 #include "features/profile/ILevelLocationsService.h"
 #include "features/profile/IPlayerLevelService.h"
 #include "features/profile/IPlayerProfileListener.h"
@@ -44,37 +41,6 @@ class PlayerProfileAuthorizedSystem : public ProfileSystem {
   void OnChange() override;
 
   engine::SignalBus& _bus;
-};
-
-class PlayerProfileMembershipSystem : public ProfileSystem {
- public:
-  PlayerProfileMembershipSystem(PlayerProfileContext& profile, memberships::IMembershipService* memberships,
-                                memberships::IMembershipGameplayBonusesService* bonuses)
-      : ProfileSystem(profile, PlayerProfileMatcher::MembershipId.Added()),
-        _memberships(memberships),
-        _bonuses(bonuses) {}
-  void Initialize() override {
-    if (_profile.HasMembershipId()) OnChange();
-  }
-
- private:
-  void OnChange() override;
-
-  memberships::IMembershipService* const _memberships;
-  memberships::IMembershipGameplayBonusesService* const _bonuses;
-};
-
-class PlayerProfileLocationLevelSystem : public ProfileSystem {
- public:
-  PlayerProfileLocationLevelSystem(PlayerProfileContext& profile, ILevelLocationsController* map,
-                                   cards::ICardService* cards)
-      : ProfileSystem(profile, PlayerProfileMatcher::LocationLevel.Added()), _map(map), _cards(cards) {}
-
- private:
-  void OnChange() override;
-
-  ILevelLocationsController* const _map;
-  cards::ICardService* const _cards;
 };
 
 class PlayerProfileMaxUnitLevelAddedSystem : public ProfileSystem {

@@ -34,13 +34,21 @@ ScreenItem {
             anchors.bottom: parent.bottom
             anchors.bottomMargin: Theme.safeBottom + 20
         }
+        Rectangle {
+            anchors.fill: goOn
+            anchors.margins: -8
+            radius: 12
+            color: Theme.shade
+        }
         Label {
+            id: goOn
             text: Texts.find("Ui.Tutorial.TapToClose")
             ink: "#FFF8EC"
             wrap: true
             horizontalAlignment: Text.AlignHCenter
             anchors.left: cat.right
             anchors.right: bubble.right
+            anchors.rightMargin: 8
             anchors.verticalCenter: cat.verticalCenter
         }
     }
