@@ -1,27 +1,60 @@
 #include <gmock/gmock.h>
 
+#include "features/bingo/BingoSignals.h"
+#include "session/server/Catalogue.h"
 #include "tests/EveryPhone.h"
 #include "ui/GameContent.h"
 
 namespace {
 
-TEST(EventsPlayTest, TheHubLeadsToWhatRuns) {
-  GameDriver game;
-  game.Tap("Events");
-  game.WaitFor("EventsView");
-  game.Wait(0.5);
-  game.Picture("closed");
-  EXPECT_TRUE(game.Sees("EventsItemView.lockImage"));
-  game.Tap("EventsItemView.eventButton");
-  game.Wait(0.5);
-  EXPECT_TRUE(game.Sees("Opens with your first level 13 cat")) << game.Texts();
-  EXPECT_TRUE(game.Sees("EventsView"));
+class EventsPlayTest : public testing::Test {
+ protected:
+  EventsPlayTest() {
+    _game.Tap("Events");
+    _game.WaitFor("EventsView");
+    _game.Wait(0.5);
+  }
+  void Unlock(ui::EGameContentType content) {
+    _game.Get<engine::SignalBus>().Fire(ui::SignalContentUnlocked{{.Key = content}});
+    _game.Wait(0.1);
+  }
 
-  game.Get<engine::SignalBus>().Fire(ui::SignalContentUnlocked{{.Key = ui::EGameContentType::Tournament}});
-  game.Wait(5);
-  OnEveryPhone(game, [&](const std::string& phone) { LookAt(game, "EventsView", phone); });
-  game.Tap("EventsItemView.eventButton");
-  EXPECT_TRUE(game.WaitFor("TournamentView"));
+  GameDriver _game;
+};
+
+TEST_F(EventsPlayTest, TheHubLeadsToWhatRuns) {
+  EXPECT_TRUE(_game.Sees("EventsItemView.lockImage"));
+  _game.Tap("EventsItemView.eventButton");
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.FindAll("Opens with your first level 13 cat").size(), 2u) << "on the button and as a notice";
+  EXPECT_TRUE(_game.Sees("EventsView"));
+
+  Unlock(ui::EGameContentType::Tournament);
+  _game.Wait(5);
+  OnEveryPhone(_game, [this](const std::string& phone) { LookAt(_game, "EventsView", phone); });
+  _game.Tap("EventsItemView.eventButton");
+  EXPECT_TRUE(_game.WaitFor("TournamentView"));
+}
+
+TEST_F(EventsPlayTest, BingoShowsItsSeasonOnceItIsOpenAndOpensWithTheLatestNews) {
+  using bingo::ESeasonState;
+  auto& bus = _game.Get<engine::SignalBus>();
+  bus.Fire(bingo::SignalBingoSeasonState{ESeasonState::AfterActivity});
+  EXPECT_TRUE(_game.Sees("Opens at player level 16"));
+  Unlock(ui::EGameContentType::Bingo);
+  EXPECT_TRUE(_game.Sees("The next season begins in"));
+  bus.Fire(bingo::SignalBingoSeasonState{ESeasonState::InProgress});
+  _game.Wait(1.1);
+  _game.Picture("running");
+  EXPECT_FALSE(_game.Text("EventsItemView.timerText").empty());
+
+  // The answer gets lost with the connection, and the window opens all the same.
+  _game.Server().Lose(session::calls::GetBingoData);
+  _game.Tap("Bingo");
+  _game.Wait(1);
+  EXPECT_FALSE(_game.Sees("BingoView"));
+  _game.Server().HangUp();
+  EXPECT_TRUE(_game.WaitFor("BingoView", 10));
 }
 
 }  // namespace
