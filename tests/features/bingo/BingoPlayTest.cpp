@@ -3,6 +3,7 @@
 #include "engine/Notifications.h"
 #include "features/bingo/BingoNFTContext.h"
 #include "features/economy/ICurrencyService.h"
+#include "features/lootboxes/ILootboxService.h"
 #include "features/progress/CommandContext.h"
 #include "features/tutorial/TutorialContext.h"
 #include "server/BingoSeasons.h"
@@ -132,6 +133,32 @@ TEST_F(BingoPlayTest, WhoPlaysBingoIsToldADayBeforeTheSeasonEnds) {
   const std::int64_t dayBefore = season.LastUpdateTimeMs + season.SeasonDurationMs - server::Call::DayMs;
   EXPECT_NEAR(static_cast<double>(_game.Get<engine::Notifications>().Due().at(7).Time - dayBefore), 0,
               120'000);
+}
+
+TEST_F(BingoPlayTest, ACapsuleFillsTheCard) {
+  _game.Server().Keep(RegisteredAccount());
+  server::HoldingsRecord record;
+  record.Lootboxes = {{3, 1}};
+  _game.Server().Keep(record);
+  _game.Restart();
+  _game.Get<lootboxes::ILootboxService>().OpenLootbox(3, lootboxes::ELootboxRarity::Epic);
+  _game.WaitFor("AnimationLootboxOpenView");
+  while (!_game.Sees("allRewardsContinueButton")) {
+    _game.Tap("AnimationLootboxOpenView.continueButton");
+    _game.Wait(0.3);
+  }
+  _game.Tap("allRewardsContinueButton");
+  _game.WaitForEnd("AnimationLootboxOpenView");
+  Open();
+  _game.Picture("first finds");
+  std::map<int, int> found;
+  for (int id = 101; id <= 116; ++id) {
+    if (Amount(id) > 0) found[id] = Amount(id);
+  }
+  EXPECT_THAT(found, testing::Not(testing::IsEmpty()));
+  EXPECT_EQ(_game.FindAll("notificationFrame").size(), found.size()) << "each of them is new";
+  _game.Restart();
+  for (const auto& [id, amount] : found) EXPECT_EQ(Amount(id), amount) << "the server counts alike";
 }
 
 TEST_F(BingoPlayTest, TheFullCardWinsTheJackpot) {

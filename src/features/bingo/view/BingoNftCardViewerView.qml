@@ -67,15 +67,18 @@ ViewItem {
         Rectangle {
             anchors.fill: parent
             radius: Theme.radius
-            border.color: "white"
-            border.width: 6
+        }
+        Rectangle {
+            anchors.fill: parent
+            anchors.margins: 6
+            radius: Theme.radius - 6
             gradient: Gradient {
                 GradientStop { position: 0; color: Qt.lighter(root.cardBackground.tint, 1.25) }
                 GradientStop { position: 1; color: root.cardBackground.tint }
             }
             Rectangle {
                 anchors.centerIn: parent
-                width: parent.width - 28
+                width: parent.width - 16
                 height: width
                 radius: width / 2
                 color: "#59FFFFFF"
@@ -83,15 +86,15 @@ ViewItem {
             Icon {
                 show: root.cardIcon
                 anchors.centerIn: parent
-                width: parent.width - 34
+                width: parent.width - 22
                 height: width
             }
             Picture {
                 name: "icons/paw"
                 width: 22
                 height: 22
-                x: 13
-                y: 13
+                x: 7
+                y: 7
             }
             Picture {
                 name: "icons/paw"
@@ -99,7 +102,7 @@ ViewItem {
                 height: 22
                 anchors.right: parent.right
                 anchors.bottom: parent.bottom
-                anchors.margins: 13
+                anchors.margins: 7
             }
         }
     }
