@@ -162,10 +162,15 @@ TEST_F(StreakPlayTest, ALostStreakIsBoughtBackOnce) {
   Begin(4, 3, 10);
   _game.WaitFor("StreakSaveView");
   _game.Wait(0.5);
+  _game.Allow("lobby_saveStreak");
+  _game.Server().Refuse(SaveStreak, net::ErrorCode::InternalServerError);
+  _game.Tap("StreakSaveView.buyButton");
+  _game.Wait(0.5);
+  EXPECT_EQ(Gems(), 10);
   _game.Tap("StreakSaveView.buyButton");
   _game.Tap("StreakSaveView.buyButton");
   _game.Wait(0.5);
-  EXPECT_EQ(_game.Server().Received(SaveStreak).size(), 1u);
+  EXPECT_EQ(_game.Server().Received(SaveStreak).size(), 2u) << "with the refused one";
   EXPECT_EQ(Gems(), engine::Decimal(75, 1));
   EXPECT_FALSE(_game.Sees("StreakSaveView"));
   EXPECT_TRUE(_game.Sees("HomeView"));

@@ -35,10 +35,11 @@ void ApplicationNotificationsService::Initialize() {
                                                        return _database.QuestRewardOffsetNotifications;
                                                      });
   Announce<SignalTournamentStartNotification>(EAlertType::TournamentStart, &Stored::GroupTournaments,
-                                              byDelay(EAlertType::TournamentStart));
+                                              byDelay(EAlertType::TournamentStart), EEarlier::Stays);
   Announce<SignalTournamentEndNotification>(
       EAlertType::TournamentEnd, &Stored::GroupTournaments,
-      [](const SignalTournamentEndNotification& signal) { return signal.TimeToTournamentEnd; });
+      [](const SignalTournamentEndNotification& signal) { return signal.TimeToTournamentEnd; },
+      EEarlier::Stays);
   Announce<SignalTournamentInactivityNotification>(EAlertType::TournamentPlayerInactivity,
                                                    &Stored::GroupTournaments,
                                                    byDelay(EAlertType::TournamentPlayerInactivity));
@@ -84,10 +85,10 @@ void ApplicationNotificationsService::AddSwitches() {
 }
 
 template <class TSignal, class TDelay>
-void ApplicationNotificationsService::Announce(EAlertType type, Switch isWanted, TDelay delay) {
-  _subscriptions += _bus.Subscribe<TSignal>([this, type, isWanted, delay](const TSignal& signal) {
-    // What was announced before is out of date.
-    CancelNotification(type);
+void ApplicationNotificationsService::Announce(EAlertType type, Switch isWanted, TDelay delay,
+                                               EEarlier earlier) {
+  _subscriptions += _bus.Subscribe<TSignal>([this, type, isWanted, delay, earlier](const TSignal& signal) {
+    if (earlier == EEarlier::Replaced) CancelNotification(type);
     if (_switches.*isWanted) ScheduleAlert(delay(signal), type);
   });
 }

@@ -43,8 +43,9 @@ class ApplicationNotificationsService : public engine::IInitializable {
 
   void AddSwitches();
   // Schedules it whenever the signal is fired and the player wants it. `delay` says in how many seconds.
+  enum class EEarlier { Replaced, Stays };
   template <class TSignal, class TDelay>
-  void Announce(EAlertType type, Switch isWanted, TDelay delay);
+  void Announce(EAlertType type, Switch isWanted, TDelay delay, EEarlier earlier = EEarlier::Replaced);
   void ListenToServer();
   // Some minutes before or after a time of the server's, but not when that time is as near already.
   void ScheduleAround(std::int64_t milliseconds, int offsetInMinutes, EAlertType type);

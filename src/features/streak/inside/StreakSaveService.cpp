@@ -35,9 +35,9 @@ void StreakSaveService::OnRequestEnded(const net::SignalRequestEnded& signal) {
   const bool isDecision = signal.Id == _decision;
   if (!isDecision && signal.Id != _question) return;
   (isDecision ? _decision : _question).clear();
-  if (signal.IsLost && !_webSockets.CheckConnection()) {
+  if (signal.IsLost && (!isDecision || !_webSockets.CheckConnection())) {
     _isOutdated = true;
-  } else if (isDecision || signal.IsLost) {
+  } else if (isDecision) {
     AskForStreak();
   } else if (signal.Status.IsSuccess()) {
     CountDay();

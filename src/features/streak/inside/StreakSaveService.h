@@ -44,7 +44,7 @@ class StreakSaveService : public engine::IInitializable {
   // The ids of requests without an answer so far.
   std::string _decision;
   std::string _question;
-  bool _isOutdated = false;  // an answer was lost with the connection
+  bool _isOutdated = false;  // an answer was lost: ask when there is a connection again
   engine::Subscriptions _subscriptions;
 };
 

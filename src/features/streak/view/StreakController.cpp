@@ -29,10 +29,9 @@ void StreakController::InitializeStreak(DayStreakEntity& data) {
 void StreakController::OnShow() { ShowRewards(); }
 
 void StreakController::SetState(bool isDefault) {
-  for (ui::Node* node :
-       std::initializer_list<ui::Node*>{&View.BackButton, &View.ActiveStreakDuration, &View.TimerContainer}) {
-    node->SetActive(isDefault);
-  }
+  View.BackButton.SetActive(isDefault);
+  View.ActiveStreakDuration.SetActive(isDefault);
+  View.TimerContainer.SetActive(isDefault);
   View.ScrollableDaysCounter.SetActive(!isDefault);
   View.ScrollableDaysCounter.SetFill(0);
   View.CloseRewardButton.SetActive(!isDefault);
@@ -54,39 +53,38 @@ void StreakController::ShowRewards() {
 }
 
 void StreakController::StartCompletedDayAnimation() {
-  const DayStreakEntity& today = *_streak.CurrentDayEntity();
-  StreakCalendarItemView& item = View.Calendar->Days.GetDay(today.DayOfWeek().Value);
+  const DayStreakEntity* today = _streak.CurrentDayEntity();
+  if (!today) return;
   // The streak may have been asked for since.
-  const bool isCounted = today.DayStatus().Value == EStreakDayStatus::Completed;
+  const bool isCounted = today->DayStatus().Value == EStreakDayStatus::Completed;
   const int before = _streak.ActiveStreakDuration().Value - isCounted;
   View.OldStreakDaysAmount.Set(std::to_string(before));
   View.NewStreakDaysAmount.Set(std::to_string(before + 1));
   SetState(false);
   ui::OpenWindow<StreakWindow>(_bus);
 
-  const auto setDay = [this, &item](EStreakDayStatus status) {
-    item.DayStatusImage.Set(_styles.GetStatusSprite(status));
+  const auto item = [this, day = today->DayOfWeek().Value]() -> StreakCalendarItemView& {
+    return View.Calendar->Days.GetDay(day);
   };
-  const auto grow = [](ui::Node& node, double seconds) {
-    return Tween(0.0, 1.0, seconds, [&node](double scale) { node.SetScale(scale); });
+  const auto show = [this, item](EStreakDayStatus status) {
+    item().DayStatusImage.Set(_styles.GetStatusSprite(status));
   };
   const double seconds = _animation.StreakCounterMoveDuration;
-  _celebration =
-      _tweens.Play(Tween(
-                       0.0, 1.0, seconds,
-                       [this](double rolled) { View.ScrollableDaysCounter.SetFill(rolled); }, EEase::InExpo)
-                       .Then([this, setDay] {
-                         View.DayImage.Set(_styles.GetStatusSprite(EStreakDayStatus::Completed));
-                         View.DayFire.Burst();
-                         _vibration.StartVibration(ui::EVibrationType::Long);
-                         setDay(EStreakDayStatus::NotCompleted);
-                       })
-                       .Wait(1)
-                       .Append(grow(View.StreakRewardTexts, seconds))
-                       .Join(grow(View.HeaderContainer, seconds))
-                       .Then([&item] { item.FireAnimation.Burst(); })
-                       .Wait(0.2)
-                       .Then([setDay] { setDay(EStreakDayStatus::Completed); }));
+  const auto grow = [seconds](ui::Node& node) {
+    return Tween(0.0, 1.0, seconds, [&node](double scale) { node.SetScale(scale); });
+  };
+  const auto roll = [this](double rolled) { View.ScrollableDaysCounter.SetFill(rolled); };
+  Tween celebration(0.0, 1.0, seconds, roll, EEase::InExpo);
+  celebration.Then([this, show] {
+    View.DayImage.Set(_styles.GetStatusSprite(EStreakDayStatus::Completed));
+    View.DayFire.Burst();
+    _vibration.StartVibration(ui::EVibrationType::Long);
+    show(EStreakDayStatus::NotCompleted);
+  });
+  celebration.Wait(1).Append(grow(View.StreakRewardTexts)).Join(grow(View.HeaderContainer));
+  celebration.Then([item] { item().FireAnimation.Burst(); }).Wait(0.2);
+  celebration.Then([show] { show(EStreakDayStatus::Completed); });
+  _celebration = _tweens.Play(std::move(celebration));
 }
 
 void StreakController::EndCompletedDayAnimation() {
