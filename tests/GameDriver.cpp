@@ -158,7 +158,7 @@ void GameDriver::Frame(double seconds) {
   // As if the server remembered it.
   tutorial::TutorialContext& tutorials = _contexts->Tutorial;
   if (_start != New && tutorials.HasCompletedTutorials() && tutorials.CompletedTutorials().Value.empty()) {
-    tutorials.ReplaceCompletedTutorials({"Intro", "Coach", "Quests", "WithdrawalIntro"});
+    tutorials.ReplaceCompletedTutorials({"Intro", "Coach", "Quests", "Lootbox", "WithdrawalIntro"});
   }
 }
 

@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "features/board/BoardEntities.h"
+#include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/WorkingUnitContext.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/shop/ShopSignals.h"
 #include "features/tutorial/ITutorialController.h"
 #include "features/tutorial/ITutorialService.h"
 #include "features/tutorial/TutorialContext.h"
@@ -201,6 +203,27 @@ TEST_F(ContentTutorialTest, AGuestIsShownTheQuests) {
   _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(6).ReplacePlayerLevel(3);
   EXPECT_THAT(Follow(), ElementsAre("QuestsIntro", "OpenQuests", "Reward"));
   EXPECT_TRUE(_game.Sees("QuestsView"));
+}
+
+TEST_F(ContentTutorialTest, AGuestFindsHisFirstCapsuleAndIsFreeToRegister) {
+  for (int i = 0; i < 60 && IsActive(); ++i) FollowFinger();
+  for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents) {
+    if (content.Key != ui::EGameContentType::Lootbox) content.TutorialName.clear();
+  }
+  _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(6);
+  EXPECT_THAT(Follow(), ElementsAre("LootboxIntro", "OpenShop", "OpenLootboxInfo"));
+  // Off the screen, the shelves find their heights only with a picture.
+  _game.Get<engine::SignalBus>().Fire(shop::SignalInAppStoreScroll{shop::EShopCategory::LootBoxes});
+  _game.Wait(1);
+  _game.Picture("capsules");
+  FollowFinger();
+  EXPECT_FALSE(IsActive());
+  _game.Picture("info");
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.WaitFor("AuthorizationOfferView");
+  _game.Wait(0.5);
+  _game.Tap("AuthorizationOfferView.close");
+  _game.WaitForEnd("AuthorizationOfferView");
 }
 
 class HelperFingerTest : public testing::Test {

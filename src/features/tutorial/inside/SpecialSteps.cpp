@@ -1,5 +1,6 @@
 #include "features/tutorial/inside/SpecialSteps.h"
 
+#include "features/shop/ShopSignals.h"
 #include "features/tutorial/TutorialSignals.h"
 #include "ui/WindowNames.h"
 
@@ -38,6 +39,7 @@ bool SpecialSteps::Begin(StepVo& step, FingerStepDataVo& way) {
   if (name == "OpenCoachSelection") return !_cards.IsSelected();
   if (name == "SelectCoach") return BeginSelectCoach(step);
   if (name == "ActivateCoach") return BeginActivateCoach(step);
+  if (name == "OpenLootboxInfo") return BeginOpenLootboxInfo();
   if (name == "UseSpin") return _player.SpinFreeCount().Value >= 1;
   if (name == "QuestsIntro") return !_player.IsAuthorized();
   if (name == "Authorization") return false;
@@ -83,6 +85,14 @@ bool SpecialSteps::BeginActivateCoach(StepVo& step) {
   const cards::CardEntity* coach = _cards.SelectedEntity();
   if (!coach || !coach->HasId()) return false;
   step.Event.Key = "game.activatecoach" + std::to_string(coach->Id().Value);
+  return true;
+}
+
+// The finger follows to where it lies in the shop.
+bool SpecialSteps::BeginOpenLootboxInfo() {
+  const int free = _lootboxSettings.GetByType(lootboxes::ELootboxType::FreeLootbox).Id;
+  if (_lootboxes.GetEntityWithId(free)->IsCooldown()) return false;
+  _bus.Fire(shop::SignalInAppStoreScroll{shop::EShopCategory::LootBoxes});
   return true;
 }
 

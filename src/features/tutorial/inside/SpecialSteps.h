@@ -5,6 +5,8 @@
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
 #include "features/cards/ICardService.h"
+#include "features/lootboxes/LootboxContext.h"
+#include "features/lootboxes/LootboxSettingsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/tutorial/inside/TutorialBase.h"
 #include "features/unit_shop/IUnitShopService.h"
@@ -25,7 +27,8 @@ class SpecialSteps {
   SpecialSteps(engine::SignalBus& bus, board::IItemService& items, board::IHangarsService& hangars,
                board::IBoxService& boxes, unit_shop::IUnitShopService& unitShop,
                profile::PlayerProfileContext& player, cards::CardContext& cards,
-               cards::ICardService* cardService, const ui::IWindowState& windows)
+               cards::ICardService* cardService, lootboxes::LootboxContext& lootboxes,
+               const lootboxes::LootboxSettingsDatabase& lootboxSettings, const ui::IWindowState& windows)
       : _bus(bus),
         _items(items),
         _hangars(hangars),
@@ -34,6 +37,8 @@ class SpecialSteps {
         _player(player),
         _cards(cards),
         _cardService(cardService),
+        _lootboxes(lootboxes),
+        _lootboxSettings(lootboxSettings),
         _windows(windows) {}
 
   // Completes the step. False when there is nothing to do for it, which ends the tutorial.
@@ -45,6 +50,7 @@ class SpecialSteps {
   bool BeginBackUnit(StepVo& step);
   bool BeginSelectCoach(StepVo& step);
   bool BeginActivateCoach(StepVo& step);
+  bool BeginOpenLootboxInfo();
 
   engine::SignalBus& _bus;
   board::IItemService& _items;
@@ -54,6 +60,8 @@ class SpecialSteps {
   profile::PlayerProfileContext& _player;
   cards::CardContext& _cards;
   cards::ICardService* const _cardService;
+  lootboxes::LootboxContext& _lootboxes;
+  const lootboxes::LootboxSettingsDatabase& _lootboxSettings;
   const ui::IWindowState& _windows;
 };
 
