@@ -22,7 +22,7 @@ struct TournamentRecord {
 
   int TournamentId = 0;  // that he takes part in; 0: in none
   int AppId = 0;         // with this edition
-  std::int64_t Start = 0;
+  std::int64_t RivalsStart = 0;
   std::int64_t Score = 0;
   std::int64_t LastPoints = 0;  // when the last ones were booked
 
@@ -35,7 +35,7 @@ struct TournamentRecord {
     f("League", League);
     f("TournamentId", TournamentId);
     f("AppId", AppId);
-    f("Start", Start);
+    f("RivalsStart", RivalsStart);
     f("Score", Score);
     f("LastPoints", LastPoints);
     f("Result", Result);
@@ -75,7 +75,9 @@ class Tournaments {
     if (record.TournamentId == 0) {
       record.TournamentId = Current(record, call.Now);
       record.AppId = call.AppId();
-      record.Start = record.LastPoints = call.Now;
+      // Who comes at the last minute meets rivals who have played for a day.
+      record.RivalsStart = std::min(call.Now, End(record.TournamentId) - Call::DayMs);
+      record.LastPoints = call.Now;
       record.Score = 0;
       call.Save(record);
     } else if (record.AppId != call.AppId()) {
@@ -129,7 +131,8 @@ class Tournaments {
   }
 
   std::vector<tournaments::PlaceInPoolValue> Places(const Call& call, const TournamentRecord& record) const {
-    const TournamentPool pool(_table, _rivals, call.Player, record.TournamentId, record.League, record.Start);
+    const TournamentPool pool(_table, _rivals, call.Player, record.TournamentId, record.League,
+                              record.RivalsStart);
     return pool.At(std::min(call.Now, End(record.TournamentId)),
                    {.score = record.Score, .userId = call.Player, .nickname = NicknameOf(call, call.Player)});
   }

@@ -89,6 +89,14 @@ TEST_F(TournamentRulesTest, AResultIsPaidOnceAndToldUntilTheNextOneEnds) {
   EXPECT_FALSE(Ask(GetTournamentReward).status.IsSuccess());
 }
 
+TEST_F(TournamentRulesTest, TheLastMinuteWinsNothing) {
+  _clock.Now = Ask(GetTournamentInfo).nexUpdateDateMs - 10 * Minute;
+  Ask(TournamentRegistration);
+  _clock.Now += 5 * Minute;
+  Send(40, Ask(GetTournamentInfo).tournamentId);
+  EXPECT_GT(Ask(GetMyPull).myPlace.place, 6);
+}
+
 // In every league, and however late one joins.
 TEST(TournamentPoolTest, AnHonestHourADayReachesTheUpperThird) {
   const auto table = settings::Load<server::GroupTournamentDatabase>();

@@ -184,6 +184,24 @@ TEST_F(TournamentPlayTest, ItsEndIsReadableOnEveryPhone) {
   }
 }
 
+TEST_F(TournamentPlayTest, TheFormerPeriodIsListedByPlace) {
+  OpenTab("Cup");
+  _game.Tap("hardToggle");
+  _game.Wait(0.3);
+  _game.Tap("lastTournamentButton");
+  tournaments::PreviousTournamentStatsValue last;
+  last.Top = {{3, "Anna", "7.5", "12.5%20coins"},
+              {1, "Captain Fluff", "1200.129", "400"},
+              {2, "oleg_jet", "80", "350.5"},
+              {4, "Turbo", "3", "0"}};
+  _game.Server().Push(session::calls::GetPreviousTournamentStats, last);
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.Text("LastTournamentItemView.nickName#0"), "Captain Fluff");
+  EXPECT_EQ(_game.Text("LastTournamentItemView.scoreSpend#0"), "1200.12");
+  EXPECT_EQ(_game.Text("LastTournamentItemView.scoreEarning#2"), "12.5");
+  OnEveryPhone(_game, [&](const std::string& phone) { LookAt(_game, "LastTournamentView", phone); });
+}
+
 TEST_F(TournamentPlayTest, ALeagueTellsWhatItsPlacesWin) {
   ShowPool(8);
   OpenTab("Cup");

@@ -174,6 +174,7 @@ ScreenItem {
         UiObject {
             element: root.rewards
             content: won
+            scale: won.visibleChildren.length === 1 ? 1.4 : 1
             x: (root.width - width) / 2
             y: root.middle - height / 2
             width: won.width

@@ -55,6 +55,7 @@ void GroupTournamentOverController::OnShowWindow(const ui::SignalShowWindow& sig
                           : _prizes.Medal(_result.place));
   ShowPage(EPage::Result);
   _vibration.StartVibration(ui::EVibrationType::Long);
+  if (!_result.tournamentReward.empty()) _sounds.PlaySound("Reward");
   _bus.Fire(SignalNewTournamentLeague{_result.oldLeagueType, _result.newLeagueType, _result.place});
 }
 
