@@ -59,11 +59,11 @@ void Run() {
     return frames;
   };
   play();  // its templates are made
-  const std::vector<double> frames = play();
-  std::printf("   %zu frames, the longest %.3g ms\n", frames.size(),
-              *std::max_element(frames.begin(), frames.end()));
-  Report("An average frame of the show", std::accumulate(frames.begin(), frames.end(), 0.0) / frames.size(),
-         4, "ms");
+  std::vector<double> frames = play();
+  std::sort(frames.begin(), frames.end());
+  Report("An average frame of the show",
+         std::accumulate(frames.begin(), frames.end(), 0.0) / static_cast<double>(frames.size()), 1, "ms");
+  Report("99 of 100 take at most", frames[frames.size() * 99 / 100], 4, "ms");
 }
 
 const Benchmark benchmark("opening", Run);

@@ -4,6 +4,7 @@
 
 #include "engine/ContentFolder.h"
 #include "engine/EnumNames.h"
+#include "engine/ui/SkeletonData.h"
 #include "features/ads/AdvertisementSettingsDatabase.h"
 #include "features/bingo/BingoDatabases.h"
 #include "features/board/HangarsSettings.h"
@@ -27,6 +28,7 @@
 #include "features/economy/inside/EconomySettings.h"
 #include "features/events/inside/EventDatabases.h"
 #include "features/home/inside/HudTabsStylesDatabase.h"
+#include "features/lootboxes/JackpotsDatabase.h"
 #include "features/lootboxes/LootboxSettingsDatabase.h"
 #include "features/lootboxes/LootboxStyles.h"
 #include "features/memberships/MembershipDatabases.h"
@@ -57,6 +59,7 @@
 #include "settings/BuildSetting.h"
 #include "settings/GameSettingsDatabase.h"
 #include "ui/AIconsDatabase.h"
+#include "ui/CommonAnimationsDatabase.h"
 #include "ui/IconsDatabase.h"
 #include "ui/WindowNames.h"
 #include "ui/localization/LocalizationData.h"
@@ -126,6 +129,8 @@ struct Tables {
   Asset<bingo::BingoInfoContentDatabase> BingoHelp;
   Asset<lootboxes::LootboxSettingsDatabase> Lootboxes;
   Asset<lootboxes::LootboxesStyleDatabase> LootboxStyles;
+  Asset<lootboxes::JackpotsDatabase> Jackpots;
+  Asset<ui::CommonAnimationsDatabase> Animations;
   Asset<unit_shop::ShopDatabase> Shop;
   Asset<unit_shop::UnitShopStylesDatabase> Styles;
   Asset<unit_shop::UnitLevelColorDatabase> Colors;
@@ -922,7 +927,19 @@ class Checker {
              {style.LeftLootboxSprite, style.RightLootboxSprite, style.LootboxSprite}) {
           Picture(picture);
         }
+        const auto skeleton = settings::ReadAsset<ui::SkeletonData>(
+            engine::ContentFolder() / "skeletons" / (t.Animations.LootboxAnimation.AnimationAsset + ".json"));
+        Rule(skeleton.Skins.contains(style.OpenAnimationSkinName) &&
+                 skeleton.Animations.contains(style.OpenAnimationName),
+             "the capsule's skeleton has its skin and its animation");
       });
+    }
+    At("JackpotsDatabase");
+    for (const lootboxes::BingoJackpotVo& pool :
+         {lootboxes::BingoJackpotVo(t.Jackpots.JackpotsVo.LootboxJackpotVo),
+          t.Jackpots.JackpotsVo.BingoJackpotVo}) {
+      Rule(pool.PoolUpdateFrequencyMs > 0 && pool.PoolUpdateFrequencyMs <= pool.RequestRetryTimeMs,
+           "the amount takes a step before the server is asked again");
     }
   }
   // The free one comes by itself.
@@ -1282,6 +1299,10 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.Lootboxes.LootboxSettingsVos[0].Cooldown = 0; }},
       {"LootboxSettingsDatabase.json, row 2: common cards",
        [](Tables& t) { t.Lootboxes.LootboxSettingsVos[1].Rewards.CardRewards.clear(); }},
+      {"LootboxSettingsDatabase.json, row 4: the capsule's skeleton has its skin",
+       [](Tables& t) { t.LootboxStyles.LootboxStyles[3].OpenAnimationSkinName = "plaid"; }},
+      {"JackpotsDatabase.json: the amount takes a step",
+       [](Tables& t) { t.Jackpots.JackpotsVo.BingoJackpotVo.PoolUpdateFrequencyMs = 0; }},
       {"GameContentDatabase.json: 0 rows for SpeedBoost",
        [](Tables& t) { t.Contents.Contents.erase(t.Contents.Contents.begin()); }},
       {"GameContentDatabase.json, row 1: one of the two levels",

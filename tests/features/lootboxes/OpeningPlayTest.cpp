@@ -77,6 +77,19 @@ TEST_F(OpeningPlayTest, WhoCantWaitIsThroughInAFewSeconds) {
   _game.WaitForEnd("AnimationLootboxOpenView", 2);
 }
 
+TEST_F(OpeningPlayTest, GoesOnAfterALostConnection) {
+  _game.Allow("[WebSockets]");
+  Open();
+  _game.Wait(1.2);
+  _game.Tap("AnimationLootboxOpenView.continueButton");
+  _game.Server().HangUp();
+  _game.WaitForEnd("ReconnectView");
+  for (int i = 0; i < 5; ++i) Tap();
+  _game.Tap("allRewardsContinueButton");
+  _game.WaitForEnd("AnimationLootboxOpenView", 2);
+  EXPECT_TRUE(_game.Sees("HomeView"));
+}
+
 TEST_F(OpeningPlayTest, AShowThatFailsClosesAndLeavesNothingForTheNextOne) {
   _game.Allow("there is no card 999");
   _opened.CardRewards.push_back({999, 1});

@@ -56,7 +56,8 @@ class ACompletableAnimationProcessor : public AAnimationProcess {
     _leaving = _animator->OnFinished(_clip, [this] {
       _leaving = {};
       _animator->SetSpeed(1);
-      OnCompleted();
+      // Whatever fails there, the show goes on.
+      engine::Guard(typeid(*this), [this] { OnCompleted(); });
       Complete();
     });
     _animator->Play(_clip);

@@ -114,6 +114,7 @@ ViewItem {
         Loader {
             anchors.fill: parent
             active: waterfall.visible
+            asynchronous: true
             sourceComponent: Confetti {
                 pictures: ["icons/hard", "effects/confetti-2", "icons/hard", "effects/confetti-4", "effects/confetti-1"]
                 size: 26

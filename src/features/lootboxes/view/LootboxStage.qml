@@ -1,5 +1,4 @@
 import QtQuick
-import Style
 import Ui
 
 // Where a capsule falls down and bursts. `dropped`, `opened` and `cleared` run from 0 to 1, one after the other.
