@@ -64,47 +64,59 @@ void MembershipsTablesController::ShowStates() {
 
 void MembershipDetailsController::Initialize() {
   _subscriptions += View.Close.OnClick([this] { ui::BackWindow(_bus); });
-  _subscriptions += View.Button.OnClick(
-      [this] { _service.BuyStatus(_statusId, _products.IdOf(_memberships.GetStatus(_statusId).Type)); });
-  _subscriptions += _bus.Subscribe<SignalSetMembershipDetailsData>(
-      [this](const SignalSetMembershipDetailsData& signal) { Show(signal.StatusId); });
+  _subscriptions += View.Button.OnClick([this] { _offer.Listener(); });
+  _subscriptions +=
+      _bus.Subscribe<SignalSetMembershipDetailsData>([this](const SignalSetMembershipDetailsData& signal) {
+        SetOfferData(GetOfferData(_memberships.GetStatus(signal.StatusId)));
+      });
   _subscriptions += _bus.Subscribe<SignalAvailableMembership>([this] { ShowState(); });
   _subscriptions += _bus.Subscribe<SignalStatusChange>([this] { ShowState(); });
 }
 
-void MembershipDetailsController::Show(int statusId) {
-  const StatusMembershipVo& row = _memberships.GetStatus(statusId);
-  const StatusMembershipViewModel& model = _looks.GetModel(statusId);
-  _statusId = statusId;
-  View.SetStatusData(row, model, _products.PriceOf(row.Type));
-  View.Button.SetInteractable(_products.IsOpen());
+offers::OfferDataVo MembershipDetailsController::GetOfferData(const StatusMembershipVo& row) const {
+  const StatusMembershipViewModel& model = _looks.GetModel(row.Id);
+  offers::OfferDataVo offer{.Id = row.Id,
+                            .Listener = [this, row] { _service.BuyStatus(row.Id, _products.IdOf(row.Type)); },
+                            .OfferImage = model.StatusIcon,
+                            .OfferIcon = model.StatusIcon,
+                            .ButtonText = _products.PriceOf(row.Type),
+                            .Header = row.Name};
+  for (const StatusMembershipDailyRewardVo& reward : model.DailyRewardDetail) {
+    const std::int64_t amount = _questRewards.GetQuestRewardByStatusLevel(reward.StatusLevel).RewardAmount;
+    offer.ItemsData.push_back({reward.RewardImage,
+                               _texts.Find(reward.RewardText) + " " + _texts.Find("Ui.Status.Daily"),
+                               "x" + std::to_string(amount)});
+  }
+  offer.ItemsData.push_back({_icons.Get("MemberOfflineEarningBonus"),
+                             _texts.Find("Ui.Membership.OfflineBonus"),
+                             core::Format("+{0}%", {std::to_string(row.OfflineEarning)})});
+  offer.ItemsData.push_back({_icons.Get("MemberIncomeBonus"), _texts.Find("Ui.ActiveBonuses.Income.Title"),
+                             core::Format("+{0}%", {std::to_string(row.OnlineIncome)})});
+  if (row.Type == StatusType::Silver || row.Type == StatusType::Gold || row.Type == StatusType::Platinum) {
+    offer.InfoText = _texts.Find(core::Format("Ui.Membership.{0}Status.Text", {row.Name}));
+  }
+  return offer;
+}
 
+void MembershipDetailsController::SetOfferData(offers::OfferDataVo offer) {
+  _offer = std::move(offer);
+  const StatusMembershipViewModel& model = _looks.GetModel(_offer.Id);
+  View.SetStatusData(_memberships.GetStatus(_offer.Id), model, _offer.ButtonText);
+  View.Button.SetInteractable(_products.IsOpen());
   View.CollectionView.Clear();
-  const auto add = [&](const std::string& image, const std::string& description, const std::string& amount) {
+  for (const offers::OfferItemDataVo& item : _offer.ItemsData) {
     MembershipDetailsItemView& view = View.CollectionView.Create();
     view.BGColor.SetColor(model.DetailItemColor);
-    view.RewardIcon.Set(image);
-    view.RewardDescription.Set(description);
-    view.RewardAmount.Set(amount);
-  };
-  for (const StatusMembershipDailyRewardVo& reward : model.DailyRewardDetail) {
-    add(reward.RewardImage, _texts.Find(reward.RewardText) + " " + _texts.Find("Ui.Status.Daily"),
-        "x" + std::to_string(_questRewards.GetQuestRewardByStatusLevel(reward.StatusLevel).RewardAmount));
+    view.RewardIcon.Set(item.RewardImage);
+    view.RewardDescription.Set(item.Description);
+    view.RewardAmount.Set(item.Bonus);
   }
-  add(_icons.Get("MemberOfflineEarningBonus"), _texts.Find("Ui.Membership.OfflineBonus"),
-      core::Format("+{0}%", {std::to_string(row.OfflineEarning)}));
-  add(_icons.Get("MemberIncomeBonus"), _texts.Find("Ui.ActiveBonuses.Income.Title"),
-      core::Format("+{0}%", {std::to_string(row.OnlineIncome)}));
-
-  const bool hasInfo =
-      row.Type == StatusType::Silver || row.Type == StatusType::Gold || row.Type == StatusType::Platinum;
-  View.MembershipInfoText.Set(hasInfo ? _texts.Find(core::Format("Ui.Membership.{0}Status.Text", {row.Name}))
-                                      : "");
+  View.MembershipInfoText.Set(_offer.InfoText);
   ShowState();
 }
 
 void MembershipDetailsController::ShowState() {
-  if (_statusId != 0) View.SetState(_service.GetStatusActivity(_statusId));
+  if (_offer.Id != 0) View.SetState(_service.GetStatusActivity(_offer.Id));
 }
 
 void MembershipWarningController::Initialize() {

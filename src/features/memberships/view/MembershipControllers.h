@@ -7,6 +7,7 @@
 #include "features/memberships/MembershipDatabases.h"
 #include "features/memberships/MembershipSignals.h"
 #include "features/memberships/view/MembershipViews.h"
+#include "features/offers/OfferDataVo.h"
 #include "features/quests/QuestDatabases.h"
 #include "features/shop/InAppDatabase.h"
 #include "features/shop/PhoneStore.h"
@@ -110,7 +111,8 @@ class MembershipDetailsController : public ui::UiController<MembershipDetailsVie
   void Initialize() override;
 
  private:
-  void Show(int statusId);
+  offers::OfferDataVo GetOfferData(const StatusMembershipVo& row) const;
+  void SetOfferData(offers::OfferDataVo offer);
   void ShowState();
 
   engine::SignalBus& _bus;
@@ -121,7 +123,7 @@ class MembershipDetailsController : public ui::UiController<MembershipDetailsVie
   const ui::IconsDatabase& _icons;
   const ui::ILocalizationProvider& _texts;
   IMembershipService& _service;
-  int _statusId = 0;  // the one shown
+  offers::OfferDataVo _offer;  // what is shown, with the status' id
   engine::Subscriptions _subscriptions;
 };
 
