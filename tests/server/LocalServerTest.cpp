@@ -41,18 +41,22 @@ class Client {
     request.auth.appId = 1;
     _socket.Send(engine::json::Write(request));
   }
-  // The value of the next answer, which must be to this method.
+  // The value of the next answer, which must be to this method. What the server tells unasked has no id.
   template <class TParams, class TValue>
   TValue Answer(const session::Method<TParams, TValue>& method) {
     std::unique_lock lock(_mutex);
-    if (!_arrived.wait_for(lock, std::chrono::seconds(30), [this] { return !_answers.empty(); })) {
-      ADD_FAILURE() << "no answer to " << method.Key();
-      return {};
+    engine::json::Value answer;
+    net::Echo echo;
+    while (echo.id.empty()) {
+      if (!_arrived.wait_for(lock, std::chrono::seconds(30), [this] { return !_answers.empty(); })) {
+        ADD_FAILURE() << "no answer to " << method.Key();
+        return {};
+      }
+      answer = engine::json::Value::Parse(_answers.front());
+      _answers.pop_front();
+      echo = engine::json::Read<net::Echo>(*answer.Find("result")->Find("request"));
     }
-    const auto answer = engine::json::Value::Parse(_answers.front());
-    _answers.pop_front();
     const auto* result = answer.Find("result");
-    const auto echo = engine::json::Read<net::Echo>(*result->Find("request"));
     EXPECT_EQ(echo.agent + "_" + echo.method, method.Key());
     return engine::json::Read<TValue>(*result->Find("response")->Find("value"));
   }
