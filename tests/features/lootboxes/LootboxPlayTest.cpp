@@ -129,6 +129,32 @@ TEST_F(LootboxPlayTest, TheFreeOneComesBackInTime) {
   EXPECT_EQ(Lootbox(Wooden).Amount().Value, 0);
 }
 
+// Its openings are counted anew, which the game can't know before it asks.
+TEST_F(LootboxPlayTest, ANewDayBeginsWithItsFirstOpening) {
+  _game.Server().SetTime(20'001 * server::Call::DayMs - 60'000);
+  Begin(0);
+  OpenInfo(Wooden);
+  _game.Wait(60);
+  const size_t asked = _game.Server().Received(session::calls::GetUsualLootboxTime).size();
+  Open();
+  EXPECT_THAT(_game.Text("LootboxInfoView.buyButtonText"), testing::StartsWith("03:59:"));
+  EXPECT_EQ(_game.Server().Received(session::calls::GetUsualLootboxTime).size(), asked + 1);
+}
+
+TEST_F(LootboxPlayTest, TheLastTapOfAShowBuysNothing) {
+  Begin(10, {{Iron, 1}});
+  OpenInfo(Iron);
+  Open();
+  ASSERT_EQ(Lootbox(Iron).Amount().Value, 0);
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.Wait(1);
+  EXPECT_TRUE(_game.Server().Received(BuyLootbox).empty());
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.Wait(1);
+  EXPECT_EQ(_game.Server().Received(BuyLootbox).size(), 1u) << "two impatient taps are one purchase";
+}
+
 // The server may have done it all the same, or know better.
 TEST_F(LootboxPlayTest, AfterAFailureTheServersWordCounts) {
   Begin(10);
