@@ -85,10 +85,10 @@ TEST_F(ShopRulesTest, BooksASaleOnceAndTellsThePlayerWhereverHePlays) {
     return connections;
   };
   const shop::StoreSale sale{"first", 1, "phone", "hangarcats.gems.1"};
-  EXPECT_THAT(receivers(sale), ElementsAre(1, 1)) << "balances and user information";
-  EXPECT_THAT(receivers(sale), ElementsAre(1, 1));
+  EXPECT_THAT(receivers(sale), ElementsAre(1, 1, 1)) << "the sale, balances and user information";
+  EXPECT_THAT(receivers(sale), ElementsAre(1, 1, 1));
   EXPECT_EQ(Has().Hard, 5);
-  EXPECT_THAT(receivers({"second", 1, "phone", "a horse"}), ElementsAre(1, 1)) << "refused";
+  EXPECT_THAT(receivers({"second", 1, "phone", "a horse"}), ElementsAre(1, 1, 1)) << "refused";
   EXPECT_THAT(receivers({"third", 1, "tablet", "hangarcats.gems.1"}), IsEmpty());
   EXPECT_EQ(Has().Hard, 5);
 }

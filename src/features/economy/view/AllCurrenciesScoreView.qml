@@ -28,7 +28,8 @@ SceneItem {
     component Counter: CurrencyCounter {
         property int characters
         property real share  // of the width, for each character
-        iconSize: bar.isNarrow ? 20 : 26
+        property bool isNarrow
+        iconSize: isNarrow ? 20 : 26
         width: share * characters
     }
 
@@ -84,19 +85,19 @@ SceneItem {
                 Icon { show: root.statusIcon; width: bar.isNarrow ? 36 : 44; height: width; anchors.centerIn: parent }
             }
         }
-        Counter { id: soft; characters: 7; share: bar.share; text: root.softCurrency }
+        Counter { id: soft; characters: 7; share: bar.share; isNarrow: bar.isNarrow; text: root.softCurrency }
         UiObject {
             id: science
             readonly property int characters: 6
             element: root.scienceContainer
-            Counter { characters: 6; share: bar.share; element: root.buyScience; icon: "icons/science"; text: root.scienceCurrency }
+            Counter { characters: 6; share: bar.share; isNarrow: bar.isNarrow; element: root.buyScience; icon: "icons/science"; text: root.scienceCurrency }
         }
         UiObject {
             id: freeze
             readonly property int characters: 4
             element: root.streakFreezeContainer
-            Counter { characters: 4; share: bar.share; icon: "icons/freeze"; text: root.streakFreezeCurrency }
+            Counter { characters: 4; share: bar.share; isNarrow: bar.isNarrow; icon: "icons/freeze"; text: root.streakFreezeCurrency }
         }
-        Counter { id: hard; characters: 10; share: bar.share; element: root.buyHard; icon: "icons/hard"; text: root.hardCurrency }
+        Counter { id: hard; characters: 10; share: bar.share; isNarrow: bar.isNarrow; element: root.buyHard; icon: "icons/hard"; text: root.hardCurrency }
     }
 }

@@ -22,18 +22,17 @@ ScreenItem {
     required property ObjectElement rewards
     required property ObjectElement rewardSpawnPoint
     required property ObjectElement feast
-    readonly property color ink: "#FFF3E2"
     readonly property real middle: Theme.safeTop + (height - Theme.safeTop - Theme.safeBottom) * 0.42
 
     // A page, and what pops up on it.
     component Page: UiObject {
-        width: root.width
-        height: root.height
+        width: parent?.width ?? 0
+        height: parent?.height ?? 0
     }
     component Line: Label {
-        width: root.width - 2 * Theme.margin
+        width: parent.width - 2 * Theme.margin
         x: Theme.margin
-        ink: root.ink
+        ink: "#FFF3E2"
         horizontalAlignment: Text.AlignHCenter
     }
 

@@ -40,7 +40,7 @@ ViewItem {
         y: 8
         Rectangle {
             width: 5
-            height: root.height - 16
+            height: zone.parent.height - 16
             radius: 2.5
             color: zone.color
         }
