@@ -35,8 +35,9 @@ std::string EarnedBy(std::uint64_t rival, std::int64_t now) {
   // As the game goes: quick at first, then ever slower.
   double digits = 2 + 22 * std::pow(days / 60, .15);
   if (days > 20) {
-    const double since2026 = static_cast<double>(now) / Call::DayMs - 20454;
-    digits += std::log10(1 + std::max(0., since2026) * .05 * Rivals::Chance(rival, 1));
+    constexpr double NewYear2026 = 20454;  // in days since 1970
+    const double played = std::max(0., static_cast<double>(now) / Call::DayMs - NewYear2026);
+    digits += std::log10(1 + played * .05 * Rivals::Chance(rival, 1));
   }
   constexpr int Exact = 12;
   const int zeros = std::max(0, static_cast<int>(digits) - Exact);

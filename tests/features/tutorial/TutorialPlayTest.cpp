@@ -205,6 +205,13 @@ TEST_F(ContentTutorialTest, AGuestIsShownTheQuests) {
   EXPECT_TRUE(_game.Sees("QuestsView"));
 }
 
+TEST_F(ContentTutorialTest, TheWalletIsAnnounced) {
+  for (int i = 0; i < 60 && IsActive(); ++i) FollowFinger();
+  _game.Get<tutorial::ITutorialController>().StartTutorial("WithdrawalIntro");
+  EXPECT_THAT(Follow(), ElementsAre("Wallet"));
+  EXPECT_TRUE(_game.Sees("HomeView"));
+}
+
 TEST_F(ContentTutorialTest, AGuestFindsHisFirstCapsuleAndIsFreeToRegister) {
   for (int i = 0; i < 60 && IsActive(); ++i) FollowFinger();
   for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents) {

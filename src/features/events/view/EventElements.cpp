@@ -147,8 +147,8 @@ void BingoButtonEventHandler::ShowTimeLeft() {
 void BingoButtonEventHandler::Open() {
   _bus.Fire<ui::SignalOpenWaiting>();
   _opening = _bus.Subscribe<ui::SignalWaitingWindowClosed>([this] {
-    _opening.End();
     _button->OpenWindow();
+    _opening.End();
   });
   _webSockets.GetBingoData();
 }
