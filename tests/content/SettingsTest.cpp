@@ -1154,6 +1154,9 @@ class Checker {
           EGameContentType::UnitGamble}) {
       OneRowFor(t.Contents.Contents, &ui::GameContentVo::Key, type, engine::EnumName(type));
     }
+    Rule(t.Contents.GetGameContent(EGameContentType::Lootbox).ProfileLevel ==
+             t.Contents.GetGameContent(EGameContentType::Collection).ProfileLevel,
+         "lootboxes open together with the cards that are in them");
     for (size_t i = 0; i < t.Contents.Contents.size(); ++i) {
       At("GameContentDatabase", i);
       const ui::GameContentVo& content = t.Contents.Contents[i];

@@ -4,6 +4,8 @@
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
+#include "features/lootboxes/ILootboxService.h"
+#include "features/lootboxes/JackpotsDatabase.h"
 #include "features/lootboxes/LootboxContext.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/shop/ShopSignals.h"
@@ -92,6 +94,9 @@ TEST_F(LootboxPlayTest, SeveralAreBoughtAtOnceOrNone) {
   EXPECT_EQ(Gems(), 0);
   EXPECT_EQ(_game.Text("LootboxInfoView.buyButtonText"), "Open");
   EXPECT_FALSE(_game.Sees("WaitingView"));
+  _game.Kill();
+  EXPECT_EQ(Lootbox(Iron).Amount().Value, 3);
+  EXPECT_EQ(Gems(), 0);
 
   Begin(8);
   std::vector<std::string> missing;
@@ -127,6 +132,19 @@ TEST_F(LootboxPlayTest, TheFreeOneComesBackInTime) {
   Open();
   EXPECT_EQ(_game.Server().Received(OpenLootbox).size(), 2u);
   EXPECT_EQ(Lootbox(Wooden).Amount().Value, 0);
+}
+
+TEST_F(LootboxPlayTest, TellsHowRareTheJackpotIs) {
+  auto& jackpot = _game.Get<lootboxes::JackpotsDatabase>().JackpotsVo.LootboxJackpotVo;
+  jackpot.Probability = jackpot.FreeProbability = 0.001F;
+  const auto ratio = [this](lootboxes::ELootboxType type, std::int64_t price) {
+    return _game.Get<lootboxes::ILootboxService>().GetChanceRatio({.Price = 100},
+                                                                  {.Type = type, .Price = price});
+  };
+  EXPECT_EQ(ratio(lootboxes::ELootboxType::FreeLootbox, 0), std::pair(1, 999));
+  EXPECT_EQ(ratio(lootboxes::ELootboxType::PaidLootbox, 300), std::pair(1, 333));
+  jackpot.FreeProbability = 0;
+  EXPECT_EQ(ratio(lootboxes::ELootboxType::FreeLootbox, 0), std::pair(1, 0));
 }
 
 // Its openings are counted anew, which the game can't know before it asks.

@@ -29,6 +29,11 @@ using core::ActionMatcher;
 using progress::CommandEntity;
 using progress::CommandMatcher;
 
+LootboxEntity& Find(LootboxContext& lootboxes, int id) {
+  if (LootboxEntity* lootbox = lootboxes.GetEntityWithId(id)) return *lootbox;
+  throw std::out_of_range("there is no lootbox " + std::to_string(id));
+}
+
 // A request passes a check, and the next system sends it. What the server confirmed comes back as a command.
 
 class ARequestSystem : public ecs::ReactiveSystemPooled<ActionEntity> {
@@ -88,8 +93,8 @@ class CheckHardSystem : public ARequestSystem {
         _currencies.GetCurrency(economy::ECurrencyType::Game).FractionalCurrencyAmount().Value;
     bool isShort = false;
     for (ActionEntity& request : requests) {
-      const LootboxEntity* lootbox = _lootboxes.GetEntityWithId(request.BuyLootbox().LootboxId);
-      const core::Decimal total = _prices.GetCalculatedValue(lootbox->Price().Value) * requests.Count();
+      const LootboxEntity& lootbox = Find(_lootboxes, request.BuyLootbox().LootboxId);
+      const core::Decimal total = _prices.GetCalculatedValue(lootbox.Price().Value) * requests.Count();
       if (total <= balance) continue;
       request.IsDestroyed(true);
       isShort = true;
@@ -123,7 +128,7 @@ class CheckLootboxAmountSystem : public ARequestSystem {
 
  private:
   void Execute(ActionEntity& request) override {
-    if (_lootboxes.GetEntityWithId(request.OpenLootbox().LootboxId)->Amount().Value > 0) return;
+    if (Find(_lootboxes, request.OpenLootbox().LootboxId).Amount().Value > 0) return;
     request.IsDestroyed(true);
     _bus.Fire<SignalNotEnoughLootboxes>();
   }
@@ -164,12 +169,10 @@ class OnLootboxBoughtSystem : public ACommandSystem {
  private:
   void Execute(CommandEntity& command) override {
     command.IsDestroyed(true);
-    const int id = command.AddLootboxAmount().LootboxId;
-    LootboxEntity* lootbox = _lootboxes.GetEntityWithId(id);
-    if (!lootbox) throw std::out_of_range("there is no lootbox " + std::to_string(id));
-    lootbox->ReplaceAmount(lootbox->Amount().Value + 1);
-    const int stock = lootbox->AvailableInStock().Value;
-    if (stock >= 1) lootbox->ReplaceAvailableInStock(stock - 1);
+    LootboxEntity& lootbox = Find(_lootboxes, command.AddLootboxAmount().LootboxId);
+    lootbox.ReplaceAmount(lootbox.Amount().Value + 1);
+    const int stock = lootbox.AvailableInStock().Value;
+    if (stock >= 1) lootbox.ReplaceAvailableInStock(stock - 1);
   }
 
   LootboxContext& _lootboxes;
@@ -206,9 +209,7 @@ class ShowLootboxInfoSystem : public ACommandSystem {
   void Execute(CommandEntity& command) override {
     command.IsDestroyed(true);
     const int id = command.ShowLootboxInfo().LootboxId;
-    LootboxEntity* lootbox = _lootboxes.GetEntityWithId(id);
-    if (!lootbox) throw std::out_of_range("there is no lootbox " + std::to_string(id));
-    _info.LinkView(*lootbox);
+    _info.LinkView(Find(_lootboxes, id));
     ui::OpenWindow(_bus, std::string(ui::WindowNames::LOOTBOX_INFO));
     _analytics.Event(net::EventKey::LootboxInfo, {{"typeId", id}});
   }
@@ -228,8 +229,8 @@ class DecreaseLootboxAmountSystem : public ACommandSystem {
 
  private:
   void Execute(CommandEntity& command) override {
-    LootboxEntity* lootbox = _lootboxes.GetEntityWithId(command.OpenLootbox().Rewards.LootboxId);
-    lootbox->ReplaceAmount(lootbox->Amount().Value - 1);
+    LootboxEntity& lootbox = Find(_lootboxes, command.OpenLootbox().Rewards.LootboxId);
+    lootbox.ReplaceAmount(lootbox.Amount().Value - 1);
   }
 
   LootboxContext& _lootboxes;
@@ -249,15 +250,14 @@ class AddCooldownToFreeLootboxSystem : public ACommandSystem {
  private:
   void Execute(CommandEntity& command) override {
     const auto& [rewards, openedAmount, periodEnd] = command.OpenLootbox();
-    LootboxEntity* lootbox = _lootboxes.GetEntityWithId(rewards.LootboxId);
-    if (!lootbox->IsFree()) return;
+    LootboxEntity& lootbox = Find(_lootboxes, rewards.LootboxId);
+    if (!lootbox.IsFree()) return;
     const LootboxSettingsVo& settings = _settings.Get(rewards.LootboxId);
     const std::int64_t now = _time.NetworkTimeMM().Value();
     const bool isLast = openedAmount == settings.MaxAvailable && periodEnd > now;
     const std::int64_t cooldown = isLast ? periodEnd - now : settings.Cooldown;
     _bus.Fire(notifications::SignalFreeLootboxAppNotification{cooldown});
-    lootbox->ReplaceTimer((now + cooldown) / 1000);
-    lootbox->IsCooldown(true);
+    lootbox.ReplaceTimer((now + cooldown) / 1000).IsCooldown(true);
   }
 
   LootboxContext& _lootboxes;
