@@ -70,18 +70,15 @@ class Streak {
 
   bool IsLost() const { return Missed() > 0; }
   bool IsDayCompleted() const { return !_record.LastDays.empty() && _record.LastDays.back().Day == _today; }
-  int IncomeBonus() const {
-    const int rewards = _record.Length / EveryDays(EStreakRewardType::Income);
-    return IsLost() ? 0 : std::min(rewards * Table().IncomeBonus, Table().MaxIncomeBonus);
-  }
+  bool HasMaxBonus() const { return BonusAfter(_record.Length) == Table().MaxIncomeBonus; }
 
   void Tell(streak::StreakInfoValue& reply) const {
     reply.updateDate = _call.NextDay();
     reply.streak = _record.Length;
     reply.isStreakLost = IsLost();
     reply.statusLeftDays = DaysUntil(EStreakRewardType::Status);
-    reply.incomeLeftDays = DaysUntil(EStreakRewardType::Income);
-    reply.incomeBonus = std::to_string(IncomeBonus());
+    reply.incomeLeftDays = HasMaxBonus() ? -1 : DaysUntil(EStreakRewardType::Income);
+    reply.incomeBonus = std::to_string(IsLost() ? 0 : BonusAfter(_record.Length));
     reply.incomeReward = std::to_string(Table().IncomeBonus) + "%";
     reply.freezeDays = _record.FreezeDays;
     reply.saveStreakPrice = Table().SaveStreakPrice;
@@ -104,7 +101,9 @@ class Streak {
   std::vector<EStreakRewardType> Rewards() const {
     std::vector<EStreakRewardType> rewards;
     for (const StreakRewardVo& reward : Table().Rewards) {
-      if (_record.Length % reward.EveryDays == 0) rewards.push_back(reward.Type);
+      const bool isMore = reward.Type != EStreakRewardType::Income ||
+                          BonusAfter(_record.Length) > BonusAfter(_record.Length - 1);
+      if (_record.Length % reward.EveryDays == 0 && isMore) rewards.push_back(reward.Type);
     }
     return rewards;
   }
@@ -126,6 +125,10 @@ class Streak {
   }
 
  private:
+  static int BonusAfter(int days) {
+    const int rewards = days / EveryDays(EStreakRewardType::Income);
+    return std::min(rewards * Table().IncomeBonus, Table().MaxIncomeBonus);
+  }
   // Clocks are set back now and then. What was counted ahead of today ends yesterday.
   void MoveBackToPast() {
     if (_record.LastDays.empty() || _record.LastDays.back().Day <= _today) return;
@@ -199,7 +202,7 @@ void CompleteStreakDay(Call& call) {
   streak.Complete();
   streak::StreakRewardValue value;
   value.rewards = streak.Rewards();
-  value.isHaveMaxBonus = streak.IncomeBonus() == Table().MaxIncomeBonus;
+  value.isHaveMaxBonus = streak.HasMaxBonus();
   for (const EStreakRewardType reward : value.rewards) Give(call, streak, reward);
   call.Push(session::calls::StreakReward, value);
 }

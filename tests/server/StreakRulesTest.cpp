@@ -111,6 +111,10 @@ TEST_F(StreakRulesTest, WhatIsPromisedComesOnItsDay) {
   EXPECT_EQ(Ask().freezeDays, 6);
   EXPECT_EQ(Record<server::HoldingsRecord>().Hard, 5);
   EXPECT_EQ(Record<server::Membership>().Id, 1);
+
+  VisitDaily(40);
+  EXPECT_EQ(Ask().incomeBonus, "50");
+  EXPECT_EQ(Ask().incomeLeftDays, -1) << "it can't grow any more";
 }
 
 TEST_F(StreakRulesTest, AFreezeDayCoversAMissedOne) {

@@ -20,7 +20,7 @@ struct StreakDayInfoValue {
 struct StreakInfoValue : net::AValue {
   std::int64_t updateDate = 0;  // when to ask again, in server milliseconds
   int statusLeftDays = 0;       // until the status reward; 0: today
-  int incomeLeftDays = 0;       // until the income reward; 0: today
+  int incomeLeftDays = 0;       // until the income reward; 0: today, -1: the bonus can't grow
   StreakDayInfoValue currentDay;
   int streak = 0;
   bool isStreakLost = false;  // and may still be saved

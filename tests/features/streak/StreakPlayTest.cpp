@@ -5,10 +5,11 @@
 #include "features/account/AccountSignals.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/IOfflineEarningService.h"
-#include "features/profile/PlayerProfileContext.h"
+#include "features/economy/ParameterContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "features/streak/StreakSignals.h"
 #include "server/Holdings.h"
+#include "session/startup/ISceneLoadingService.h"
 #include "tests/EveryPhone.h"
 
 namespace {
@@ -33,21 +34,23 @@ class StreakPlayTest : public testing::Test {
   struct Streak {
     static constexpr const char* Kind = "streak";
     int Length = 0;
+    int FreezeDays = 0;
     std::vector<StreakDay> LastDays;
     void Describe(engine::json::Fields& f) {
       f("Length", Length);
+      f("FreezeDays", FreezeDays);
       f("LastDays", LastDays);
     }
   };
 
   // The last of `length` days in a row was so many days ago.
-  void Begin(int length, int daysAgo, const engine::Decimal& gems = 0) {
+  void Begin(int length, int daysAgo, const engine::Decimal& gems = 0, int freezeDays = 0) {
     _game.HasStreakRewards = true;
     _game.Server().Keep(RegisteredAccount());
     server::HoldingsRecord has;
     has.Hard = gems;
     _game.Server().Keep(has);
-    Streak streak{length, {}};
+    Streak streak{length, freezeDays, {}};
     const std::int64_t last = Now() / Day - daysAgo;
     for (std::int64_t day = last - std::min(length, 7) + 1; day <= last; ++day)
       streak.LastDays.push_back({day});
@@ -215,6 +218,19 @@ TEST_F(StreakPlayTest, AStreakBeginsWithTheAccount) {
   EXPECT_EQ(DaysInARow(), 1);
 }
 
+TEST_F(StreakPlayTest, TheIncomeBonusCountsOnceHoweverOftenTheGameStartsOver) {
+  Begin(14, 0);
+  for (int start = 0; start < 2; ++start) {
+    _game.Wait(1);
+    const auto& income =
+        *_game.Get<economy::ParameterContext>().GetEntityWithType(economy::EParameterType::Income);
+    EXPECT_NEAR(income.Multiplier().Value.ToDouble(), 1.1, 1e-9);
+    _game.Get<session::ISceneLoadingService>().Restart();
+    _game.Wait(1);
+    _game.WaitFor("HomeView");
+  }
+}
+
 // Whatever became of it, the server is asked once there is a connection again.
 TEST_F(StreakPlayTest, ALostAnswerCostsNothingTwice) {
   Begin(4, 3, 10);
@@ -230,7 +246,7 @@ TEST_F(StreakPlayTest, ALostAnswerCostsNothingTwice) {
 }
 
 TEST_F(StreakPlayTest, EveryScreenReadsWellOnEveryPhone) {
-  Begin(209, 1);
+  Begin(209, 2, 0, 1);
   _game.WaitFor("StreakView");
   _game.Wait(0.4);
   _game.Picture("rolling");

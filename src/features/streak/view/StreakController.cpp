@@ -47,6 +47,7 @@ void StreakController::ShowRewards() {
       _texts.Find(status == 0 ? "UI.DayStreak.StatusReward.Today" : "UI.DayStreak.StatusReward.Format"),
       {std::to_string(status)}));
   const int income = data.IncomeDaysLeft().Value;
+  if (income < 0) return View.IncomeRewardText.Set("");
   View.IncomeRewardText.Set(core::Format(
       _texts.Find(income == 0 ? "UI.DayStreak.OfflineIncome.Today" : "UI.DayStreak.OfflineIncome.Format"),
       {data.IncomeReward().Value, std::to_string(income)}));

@@ -31,6 +31,7 @@ ScreenItem {
         id: reward
         property string icon
         property TextElement element
+        visible: element.text !== ""
         width: parent.width
         spacing: Theme.gap
         Picture {
