@@ -7,7 +7,7 @@ UiButton {
     property bool selected: (element as ToggleElement)?.on ?? false
     property var icon: ""
     property var text: ""
-    implicitWidth: 72
+    implicitWidth: Math.max(40, name.implicitWidth + 4)
     implicitHeight: 44
 
     Rectangle {
@@ -28,10 +28,11 @@ UiButton {
             anchors.horizontalCenter: parent.horizontalCenter
         }
         Label {
+            id: name
             element: root.text
             size: Theme.small
             ink: root.selected ? Theme.text : Theme.textSoft
-            width: Math.min(implicitWidth, root.width - 4)
+            width: Math.min(implicitWidth, root.width)
             anchors.horizontalCenter: parent.horizontalCenter
         }
     }

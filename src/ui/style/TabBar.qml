@@ -32,11 +32,15 @@ Rectangle {
         y: 4
         width: parent.width - 8
         height: root.atBottom ? 54 : 44
+        readonly property var wishes: Array.from(visibleChildren, tab => tab.implicitWidth)
         onWidthChanged: share()
-        onVisibleChildrenChanged: share()
+        onWishesChanged: share()
+        // All are equal, unless a long name needs what shorter ones can spare.
         function share() {
+            const equal = width / wishes.length
+            const spare = wishes.some(wish => wish > equal) ? equal - wishes.reduce((a, b) => a + b) / wishes.length : 0
             for (let i = 0; i < visibleChildren.length; ++i) {
-                visibleChildren[i].width = width / visibleChildren.length
+                visibleChildren[i].width = spare === 0 ? equal : wishes[i] + spare
                 visibleChildren[i].height = height
             }
         }

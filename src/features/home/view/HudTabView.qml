@@ -9,8 +9,10 @@ ViewItem {
     required property TextElement tabNameText
     required property ObjectElement lock
     required property TextElement notification
+    implicitWidth: tab.implicitWidth
 
     Tab {
+        id: tab
         element: root.openButton
         anchors.fill: parent
         icon: root.tabImage
