@@ -283,6 +283,14 @@ def cards(c):
         c.solid(star(0, -2, 18), GOLD)
 
 
+@icon
+def capsule(c):
+    c.solid(oval(48, 48, 32, 42), GREEN)
+    c.flat(oval(36, 27, 5, 9, 32), "#FFFFFF", .75)
+    c.solid(rect(11, 41, 74, 14, 6), MILK)
+    c.solid(oval(48, 48, 12), GOLD)
+
+
 # A card of each rarity
 
 def card(c, color):

@@ -123,7 +123,7 @@ ViewItem {
         IconButton { element: root.speedBonus; kind: "main"; icon: "icons/speed"; width: 50; height: 50 }
         PushButton { element: root.fastBuy; kind: "buy"; icon: "cats/03"; iconSize: 40; text: "1,250"; width: 124 }
         IconButton { element: root.unitShop; kind: "main"; icon: "icons/cats"; width: 50; height: 50; Badge { text: "2" } }
-        IconButton { element: root.lootbox; kind: "special"; icon: "icons/box"; width: 50; height: 50 }
+        IconButton { element: root.lootbox; kind: "special"; icon: "icons/capsule"; width: 50; height: 50 }
     }
     TabBar {
         id: tabs

@@ -206,7 +206,7 @@ ScreenItem {
         }
         PushButton {
             element: root.lootboxesButton
-            icon: "icons/box"
+            icon: "icons/capsule"
             size: Theme.body
             text: Texts.find("Ui.Bingo.Lootboxes")
         }

@@ -148,7 +148,7 @@ ScreenItem {
         PushButton {
             element: root.shopButton
             kind: "special"
-            icon: "icons/box"
+            icon: "icons/capsule"
             text: Texts.find("Ui.Card.FindCapsules")
             width: parent.width
         }

@@ -71,7 +71,7 @@ ScreenItem {
         id: more
         element: root.shop
         kind: "special"
-        icon: "icons/box"
+        icon: "icons/capsule"
         text: Texts.find("Ui.Arsenal.Shop")
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.bottom: parent.bottom

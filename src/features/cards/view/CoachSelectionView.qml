@@ -67,7 +67,7 @@ ScreenItem {
         PushButton {
             element: root.hireCoachButton
             kind: "special"
-            icon: "icons/box"
+            icon: "icons/capsule"
             size: Theme.body
             width: parent.width
             text: Texts.find("Ui.SelectCoach.Hire")

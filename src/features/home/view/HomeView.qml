@@ -116,7 +116,7 @@ SceneItem {
                     Badge { element: root.arsenalNotification; text: root.arsenalNotification.text }
                 }
                 FeatureButton { element: root.spinButton; icon: "icons/spin" }
-                FeatureButton { element: root.dropdownLootboxButton; kind: "special"; icon: "icons/box" }
+                FeatureButton { element: root.dropdownLootboxButton; kind: "special"; icon: "icons/capsule" }
             }
         }
     }
@@ -174,7 +174,7 @@ SceneItem {
         FeatureButton {
             element: root.lootboxButton
             kind: "special"
-            icon: "icons/box"
+            icon: "icons/capsule"
             width: 50
             height: 50
             Badge { element: root.lootboxNotification; text: root.lootboxNotification.text }

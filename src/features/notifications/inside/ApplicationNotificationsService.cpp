@@ -72,7 +72,7 @@ void ApplicationNotificationsService::AddSwitches() {
   } rows[] = {
       {"icons/bell", "Ui.Career.AllNotification", &Stored::AllNotification, CAREER},
       {"icons/spin", "Ui.Career.SpinNotification", &Stored::SpinNotification, FORTUNE_WHEEL},
-      {"icons/box", "Ui.Career.LootboxNotification", &Stored::LootboxNotification, LOOTBOX_INFO},
+      {"icons/capsule", "Ui.Career.LootboxNotification", &Stored::LootboxNotification, LOOTBOX_INFO},
       {"icons/coin", "Ui.Career.OfflineEarning", &Stored::OfflineEarning, CAREER},
       {"icons/quest", "Ui.Career.QuestsUpdated", &Stored::QuestsUpdated, QUESTS},
       {"icons/tournament", "Ui.Career.Tournaments", &Stored::Tournaments, TOURNAMENT},
