@@ -127,6 +127,7 @@ TEST_F(TournamentTest, MergesSurviveAKillButNotTheirTournament) {
   Begin();
   Merge(4, 3);
   Fire(core::SignalApplicationPause{true});
+  Fire(core::SignalApplicationRestart{});
   Fire(core::SignalApplicationPause{false});
   EXPECT_EQ(Send(), R"({"units":[{"level":4,"count":3}]})");
   End(net::ErrorCode::Success);
@@ -207,6 +208,7 @@ TEST_F(TournamentTest, AlertsFollowThePlaceInTheLeague) {
     tournament.IsActiveTournament(true).IsRegistered(true).IsPoolStarted(true).AddTournamentId(1);
     tournament.AddTimerTimeLeft(one.HoursLeft * 3600);
     Contexts.GroupTournament.CreateEntity().AddPlace(one.Place).IsUserPlace(true);
+    UpdateEventInterval(Contexts.GroupTournament, 30);
     told.clear();
     Fire(core::SignalApplicationPause{true});
     EXPECT_EQ(told, one.Told) << engine::EnumName(one.League) << ", place " << one.Place;

@@ -139,6 +139,8 @@ void TournamentEventsService::AddPoints() {
 
 void TournamentEventsService::SaveEvents() {
   if (!_tournament.IsPoolStarted()) return;
+  // A pause may end with a restart, and what it has stored isn't back yet.
+  LoadEvents();
   const std::string data = WriteEvents();
   engine::Log::Info("[TournamentEventsService] Save Data: " + data);
   const GroupTournamentEntity* clock = _tournament.EventSendingIntervalEntity();

@@ -168,7 +168,7 @@ ScreenItem {
         UiObject {
             element: root.rewardSpawnPoint
             x: root.width / 2
-            y: root.height
+            y: root.height + 120
         }
         UiObject {
             element: root.rewards

@@ -55,18 +55,23 @@ void TournamentRankVisualService::Play(GroupTournamentOverView& view, const std:
 void TournamentRewardVisualService::PlayRewardAnimation(GroupTournamentOverView& view) {
   const ui::RewardAnimationVo& settings = _animations.AnimationSettings;
   const engine::Vector2 spawn = view.RewardSpawnPoint.ScreenPosition();
+  constexpr double Tilt = 14, Size = 0.8;  // until it lands
   engine::Tween all;
+  double landing = 0;
   for (const auto& reward : view.Rewards) {
     GroupTournamentRewardItemView& item = *reward;
-    const engine::Vector2 start = spawn - item.ScreenPosition();
-    all.Append(ui::FxCardAnimation::DOMoveItem(item, start, {}, settings.MoveDurationSec));
-    all.Then([this] {
+    item.SetScale(Size);
+    item.Card.SetRotation(Tilt);
+    const engine::Vector2 start = (spawn - item.ScreenPosition()) * (1 / Size);
+    all.Insert(landing, ui::FxCardAnimation::DOMoveItem(item, start, {}, settings.MoveDurationSec));
+    landing += settings.MoveDurationSec;
+    all.Insert(landing, engine::Tween().Then([this] {
       _sounds.PlaySound("CardLanding");
       _vibration.StartVibration(ui::EVibrationType::Short);
-    });
-    all.Join(ui::FxCardAnimation::DOScaleItem(item, 1, settings.ScaleDurationSec));
-    all.Join(engine::Tween([&item] { return item.Card.Rotation(); }, 0.0, settings.RotateDurationSec,
-                           [&item](double degrees) { item.Card.SetRotation(degrees); }));
+    }));
+    all.Insert(landing, ui::FxCardAnimation::DOScaleItem(item, 1, settings.ScaleDurationSec));
+    all.Insert(landing, engine::Tween(Tilt, 0.0, settings.RotateDurationSec,
+                                      [&item](double degrees) { item.Card.SetRotation(degrees); }));
   }
   _playing = _tweens.Play(std::move(all));
 }
