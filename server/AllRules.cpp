@@ -17,11 +17,11 @@ namespace server {
   ADD(Location)      \
   ADD(Lootbox)       \
   ADD(Membership)    \
-  ADD(NewPlayer)     \
   ADD(Offer)         \
   ADD(Progress)      \
   ADD(Quest)         \
   ADD(Shop)          \
+  ADD(Spin)          \
   ADD(Streak)        \
   ADD(Tournament)    \
   ADD(Wallet)

@@ -36,6 +36,9 @@ void AddBonusRules(Rules& rules) {
   using namespace session::calls;
   const economy::SpeedBonusVo bonus = settings::Load<economy::GameplayBonusesDatabase>().Bonuses.SpeedBonus;
 
+  // Whoever plays may also watch videos.
+  rules.Add(GetAdsData, [](Call&, auto&, auto& reply) { reply.isAdsActive = true; });
+
   rules.Add(GetFreeSpeedBoostTime, [](Call& call, auto&, auto& reply) {
     reply.latestRewardTime = call.Load<SpeedBoostRecord>().Free;
   });

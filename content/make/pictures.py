@@ -10,6 +10,7 @@ import brand
 import cards
 import cats
 import drawing
+import games
 import icons
 import leagues
 import places
@@ -65,6 +66,7 @@ def pictures():
     for number, draw in enumerate(bosses.BOSSES, 1):
         yield f"bosses/{number:02}", bosses.boss(draw)
     yield from cards.pictures(SHADOW)
+    yield from games.pictures()
     for name in leagues.LEAGUES:
         yield f"leagues/{name}", leagues.crest(name)
         yield f"leagues/{name}-glow", leagues.glow(name)

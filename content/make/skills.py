@@ -52,6 +52,16 @@ switches = [{"OfferKey": "auto_merge", "Interval": 3, "Type": AUTO_MERGE_SWITCH,
 for level, amount in enumerate((500_000, 2_750_000, 6_000_000, 13_000_000, 35_000_000), 1):
     skill(10, "A pack of gems", level, CURRENCY, CurrencyType=GAME, Amount=amount)
 
+# The prizes of the wheel. Its speed boost is the usual one, its income boost a stronger one.
+for level, amount in enumerate((10_000, 50_000, 500_000, 300_000, 2_000_000), 1):
+    skill(20, "Gems from the wheel", level, CURRENCY, CurrencyType=GAME, Amount=amount)
+for level, minutes in enumerate((2, 5), 1):
+    skill(21, "Income boost from the wheel", level, LIMITED, [(INCOME, MULTIPLY, 4)], Duration=minutes * 60, MaxDuration=1800)
+for level, hours in enumerate((1, 4), 1):
+    skill(22, "Time warp", level, TIME_TRAVEL, Seconds=hours * 3600)
+for level, (capsule, amount) in enumerate(((2, 1), (3, 1)), 1):
+    skill(23, "Capsules from the wheel", level, LOOTBOX, LootBoxId=capsule, Amount=amount)
+
 # What each status adds to the income, in percent, while the player is away and while he plays. The level is the status's id.
 for level, percent in enumerate((25, 0, 25, 50, 100, 25), 1):
     skill(11, "A status's income while away", level, DEFAULT, [(OFFLINE, MULTIPLY, Decimal(percent) / 100)])

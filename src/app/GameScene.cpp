@@ -86,6 +86,7 @@ void InstallGameScene(engine::Scope& scope, ui::Node& root, Contexts& contexts) 
   unit_shop::BindUnitShopViews(scope);
   tutorial::BindTutorialViews(scope);
   community::BindCommunityGame(scope);
+  gamble::BindGambleViews(scope);
   quests::BindQuestsGame(scope);
   cards::BindCardsGame(scope);
   cards::BindCoachesGame(scope);

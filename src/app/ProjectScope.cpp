@@ -18,7 +18,7 @@
 #include "features/cards/CardBindings.h"
 #include "features/cards/CoachBindings.h"
 #include "features/economy/EconomyBindings.h"
-#include "features/gamble/GambleSignals.h"
+#include "features/gamble/GambleBindings.h"
 #include "features/lootboxes/JackpotBindings.h"
 #include "features/lootboxes/LootboxBindings.h"
 #include "features/memberships/MembershipBindings.h"
@@ -61,13 +61,13 @@ void BindPlatform(engine::Scope& scope, const GameOptions& options) {
 
 void InstallProject(engine::Scope& scope, const GameOptions& options, Contexts& contexts) {
   BindPlatform(scope, options);
-  scope.Signals().Declare<gamble::SignalFreeSpinAvailable, gamble::SignalSpinTimer>();
   settings::BindSettings(scope);
   session::BindNet(scope);
   session::BindSession(scope);
   ui::BindShellProject(scope);
   account::BindReferralsProject(scope);
   ads::BindAdsProject(scope);
+  gamble::BindGambleProject(scope);
   boss_fight::BindBossFightProject(scope);
   board::BindBoardProject(scope);
   economy::BindEconomyProject(scope);

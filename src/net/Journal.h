@@ -68,6 +68,9 @@ class Journal : public engine::IInitializable {
     return all;
   }
 
+  // Whether a success of this request is still to be booked, for who delivers some time after he hears of it.
+  bool IsOpen(const std::string& requestId) { return FindOpen(requestId); }
+
   // Whether an answer is still awaited.
   bool IsWaiting(const std::string& kind) const;
 

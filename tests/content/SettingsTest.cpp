@@ -27,6 +27,10 @@
 #include "features/economy/PurchaseSettings.h"
 #include "features/economy/inside/EconomySettings.h"
 #include "features/events/inside/EventDatabases.h"
+#include "features/gamble/inside/SpinRewardsInfoDatabase.h"
+#include "features/gamble/inside/UnitGambleDatabases.h"
+#include "features/gamble/view/UnitGambleInfoController.h"
+#include "features/gamble/view/WheelRing.h"
 #include "features/home/inside/HudTabsStylesDatabase.h"
 #include "features/lootboxes/JackpotsDatabase.h"
 #include "features/lootboxes/LootboxSettingsDatabase.h"
@@ -128,6 +132,10 @@ struct Tables {
   Asset<bingo::BingoItemWeightsDatabase> BingoWeights;
   Asset<bingo::BingoInfoContentDatabase> BingoHelp;
   Asset<lootboxes::LootboxSettingsDatabase> Lootboxes;
+  Asset<gamble::SpinRewardsDatabase> Wheel;
+  Asset<gamble::SpinRewardsInfoDatabase> WheelLooks;
+  Asset<gamble::GambleOpponentNamesDatabase> Opponents;
+  Asset<gamble::UnitGambleInfoDatabase> DiceHelp;
   Asset<lootboxes::LootboxesStyleDatabase> LootboxStyles;
   Asset<lootboxes::JackpotsDatabase> Jackpots;
   Asset<ui::CommonAnimationsDatabase> Animations;
@@ -184,6 +192,7 @@ class Checker {
     CheckSkills();
     CheckTutorials();
     CheckLootboxes();
+    CheckWheel();
     CheckQuests();
     CheckBlog();
     CheckStreak();
@@ -897,6 +906,44 @@ class Checker {
     }
   }
 
+  void CheckWheel() {
+    using gamble::ESpinType;
+    for (const auto type : {ESpinType::Ads, ESpinType::Hard, ESpinType::Gold}) {
+      At("SpinRewardsDatabase");
+      OneRowFor(t.Wheel.Settings, &gamble::SpinRewardsListVo::SpinType, type, engine::EnumName(type));
+      const std::vector<gamble::SpinRewardVo> prizes = t.Wheel.GetSpinRewardList(type);
+      Rule(prizes.size() == gamble::WheelRingView::Segments, "there is a prize for each segment");
+      engine::Decimal chances;
+      for (const gamble::SpinRewardVo& prize : prizes) {
+        At("SpinRewardsDatabase, " + prize.Key);
+        chances += prize.Chance;
+        Icon(prize.Icon + "Win");
+        const gamble::SpinRewardsInfoVo& look = t.WheelLooks.GetRewardInfo(prize.Icon);
+        Picture(look.Image);
+        Text(look.TranslationKey);
+        const economy::RewardSkillInfo skill = t.Rewards.GetSkillInfo(prize.RewardId);
+        Skill(skill.SkillId, skill.SkillLevel);
+        // As the wheel writes it: x2, and +400%.
+        if (prize.RewardType == economy::ERewardType::SpeedBoost)
+          Percent(skill.SkillId, skill.SkillLevel, 100);
+        if (prize.RewardType == economy::ERewardType::IncomeBoost)
+          Percent(skill.SkillId, skill.SkillLevel, 400);
+      }
+      At("SpinRewardsDatabase");
+      Rule(chances == 100, "the chances of a ring are 100% together");
+    }
+    const auto told = [this](ESpinType type) { return engine::json::Write(t.Wheel.GetByType(type).Rewards); };
+    Rule(told(ESpinType::Ads) == told(ESpinType::Hard), "a free spin wins what the simple ring shows");
+    At("GambleOpponentNamesDatabase");
+    Rule(!t.Opponents.Names.empty(), "somebody plays");
+    for (const bingo::BingoInfoContentVo& page : t.DiceHelp.Infos) {
+      At("UnitGambleInfoDatabase");
+      Picture(page.InfoSprite);
+      Text(page.HeaderText);
+      Text(page.InfoText);
+    }
+  }
+
   void CheckLootboxes() {
     constexpr int NamedKinds = 4;  // as many have a ribbon
     constexpr int LeastHard = 1000;
@@ -1300,6 +1347,8 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.CardStyles.CardStyleVos.erase(t.CardStyles.CardStyleVos.begin()); }},
       {"LootboxSettingsDatabase.json, row 1: the free one alone",
        [](Tables& t) { t.Lootboxes.LootboxSettingsVos[0].Cooldown = 0; }},
+      {"SpinRewardsDatabase.json: a free spin wins what the simple ring shows",
+       [](Tables& t) { t.Wheel.Settings[0].Rewards[0].Chance = 19; }},
       {"LootboxSettingsDatabase.json, row 2: common cards",
        [](Tables& t) { t.Lootboxes.LootboxSettingsVos[1].Rewards.CardRewards.clear(); }},
       {"LootboxSettingsDatabase.json, row 4: the capsule's skeleton has its skin",

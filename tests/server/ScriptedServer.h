@@ -109,9 +109,11 @@ class ScriptedServer : public net::IGameServer {
   // What the server has of the player from now on, a record of its own. The game knows when it asks again.
   template <class TRecord>
   void Keep(const TRecord& record) {
-    server::Players& world = _server->World();
-    const auto& auth = _received.back().auth;
-    world.Save(world.Find(std::to_string(auth.appId) + "/" + auth.deviceId), record);
+    _server->World().Save(Player(), record);
+  }
+  template <class TRecord>
+  TRecord Kept() {
+    return _server->World().Load<TRecord>(Player());
   }
 
   // The same for what belongs to the world.
@@ -140,6 +142,10 @@ class ScriptedServer : public net::IGameServer {
     std::int64_t Offset = 0;
   };
 
+  std::string Player() {
+    const auto& auth = _received.back().auth;
+    return _server->World().Find(std::to_string(auth.appId) + "/" + auth.deviceId);
+  }
   void Send(const std::vector<server::Message>& messages) {
     for (const auto& [connection, text] : messages) {
       if (const auto client = _clients.find(connection); client != _clients.end()) client->second.Push(text);

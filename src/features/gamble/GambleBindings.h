@@ -6,6 +6,8 @@ class Scope;
 
 namespace gamble {
 
+void BindGambleProject(engine::Scope& scope);
 void BindGambleGame(engine::Scope& scope);
+void BindGambleViews(engine::Scope& scope);
 
 }  // namespace gamble

@@ -3,6 +3,7 @@
 #include "core/DateTimeHelper.h"
 #include "features/events/EventStyles.h"
 #include "features/gamble/GambleValues.h"
+#include "features/gamble/SpinRewardsDatabase.h"
 
 namespace board {
 class ItemEntity;
@@ -25,6 +26,16 @@ struct SignalFreeSpinAvailable {
 // Each second while it waits.
 struct SignalSpinTimer {
   core::DateTime NextSpinTimer;  // on the device's clock
+};
+// The player spins.
+struct SignalRollSpin {};
+// He has won this; each prize is told once.
+struct SignalSendSpinAnalytics {
+  std::string Key;
+};
+// Whose chances he wants to know.
+struct SignalSpinTypeInfo {
+  ESpinType SpinType = ESpinType::Ads;
 };
 
 // The player offers a unit as the stake.

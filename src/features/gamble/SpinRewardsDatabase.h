@@ -16,7 +16,7 @@ struct SpinRewardVo {
   int RewardId = 0;
   bool IsAvailable = false;
   std::string Icon;
-  float Chance = 0;  // as the player is told
+  engine::Decimal Chance;  // in percent, as the player is told
 
   void Describe(engine::json::Fields& f) {
     f("Key", Key);
@@ -49,6 +49,23 @@ struct SpinRewardsDatabase {
   const SpinRewardsListVo& GetByType(ESpinType type) const {
     return settings::FindRow(Settings, &SpinRewardsListVo::SpinType, type,
                              "[SpinRewardsDatabase] List not found type: ");
+  }
+  // Of all lists: a key names one prize, wherever it stands.
+  const SpinRewardVo& GetReward(const std::string& key) const {
+    for (const SpinRewardsListVo& list : Settings) {
+      for (const SpinRewardVo& reward : list.Rewards) {
+        if (reward.Key == key) return reward;
+      }
+    }
+    throw std::out_of_range("[SpinRewardsDatabase] Model not found key: " + key);
+  }
+  // What the wheel shows, from the first segment on, and what can be won.
+  std::vector<SpinRewardVo> GetSpinRewardList(ESpinType type) const {
+    std::vector<SpinRewardVo> available;
+    for (const SpinRewardVo& reward : GetByType(type).Rewards) {
+      if (reward.IsAvailable) available.push_back(reward);
+    }
+    return available;
   }
 
   void Describe(engine::json::Fields& f) { f("Settings", Settings); }

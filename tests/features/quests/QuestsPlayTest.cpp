@@ -67,7 +67,7 @@ TEST_F(QuestsPlayTest, ADoneQuestIsClaimedOnce) {
   _game.Tap("Home");
   _game.Wait(0.5);
   MergeUntil(10);
-  EXPECT_EQ(_game.FindAll("HudTabView.notification").size(), 2u) << "a free capsule and the quest";
+  EXPECT_EQ(_game.FindAll("HudTabView.notification").size(), 3u) << "a free capsule, free spins and the quest";
 
   OpenQuests();
   _game.Picture("done");
@@ -91,7 +91,7 @@ TEST_F(QuestsPlayTest, ADoneQuestIsClaimedOnce) {
   _game.Tap("CongratulationView.close");
   _game.Wait(0.5);
   EXPECT_EQ(Cards().size(), cards - 1);
-  EXPECT_EQ(_game.FindAll("HudTabView.notification").size(), 1u);
+  EXPECT_EQ(_game.FindAll("HudTabView.notification").size(), 2u);
 
   _game.Restart();
   _game.Wait(1);

@@ -64,10 +64,8 @@ void GameEventsCollector::Initialize() {
                                    [](const bonuses::SignalSpeedBoost& signal) { return signal.Seconds; });
   Count<bonuses::SignalUpgradeUnitEvent>({"game.upgradeunit"});
   Count<bonuses::SignalEarnOfflineEarnings>({"game.offlineearnings"}, AtOnce);
-  Count<gamble::SignalSpinRewardWin>({"game.spin"}, WithNextSave,
-                                     [](const gamble::SignalSpinRewardWin& signal) -> std::int64_t {
-                                       return signal.Value.status.IsSuccess();
-                                     });
+  Count<gamble::SignalSendSpinAnalytics>({"game.spin"});
+  Count<gamble::SignalRollSpin>(Numbered("game.rollspin.", 3));
   Count<board::SignalMergeUnit>(
       {"game.mergeunit", "game.mergeunit.1", "game.mergeunit.2", "game.mergeunit.3"});
   Count<unit_shop::SignalGetFreeUnit>({"game.freeunit"});

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/Json.h"
+
+namespace gamble {
+
+// How a prize of the wheel looks.
+struct SpinRewardsInfoVo {
+  std::string Name;  // as the prizes' Icon has it
+  std::string TranslationKey;
+  std::string Image;
+
+  void Describe(engine::json::Fields& f) {
+    f("Name", Name);
+    f("TranslationKey", TranslationKey);
+    f("Image", Image);
+  }
+};
+
+struct SpinRewardsInfoDatabase {
+  std::vector<SpinRewardsInfoVo> chancesItems;
+
+  const SpinRewardsInfoVo& GetRewardInfo(const std::string& name) const {
+    for (const SpinRewardsInfoVo& info : chancesItems) {
+      if (info.Name == name) return info;
+    }
+    throw std::out_of_range("[SpinRewardsInfoDatabase] Image with name " + name +
+                            " was not present in the dictionary.");
+  }
+
+  void Describe(engine::json::Fields& f) { f("chancesItems", chancesItems); }
+};
+
+}  // namespace gamble

@@ -1,0 +1,188 @@
+#include "core/Random.h"
+#include "features/board/BoardEntities.h"
+#include "features/board/IHangarsService.h"
+#include "features/board/IItemService.h"
+#include "features/gamble/GambleContext.h"
+#include "features/unit_shop/IUnitShopService.h"
+#include "tests/EveryPhone.h"
+#include "tests/features/bonuses/BonusPlayTest.h"
+
+namespace {
+
+using economy::ECurrencyType;
+using session::calls::BuyCat;
+
+enum Outcome { Lost = -1, Draw, Won };
+
+// A cat of the best level that the player has.
+class UnitGamblePlayTest : public BonusPlayTest {
+ protected:
+  static constexpr int Level = 11;
+
+  void Begin() {
+    BonusPlayTest::Begin(Level);
+    CreateCat();
+  }
+  void CreateCat() {
+    auto& hangars = _game.Get<board::IHangarsService>();
+    _cat = &_game.Get<board::IItemService>().CreateUnitByLevel(Level);
+    hangars.Occupy(hangars.CreateHangar(board::EHangarType::Common), *_cat, board::EItemAdditionType::None);
+    _game.Wait(0.3);
+  }
+  void Dare() {
+    const ui::Node* cat = nullptr;
+    for (const ui::Node* level : _game.FindAll("HangarItemView.levelText")) {
+      if (static_cast<const ui::Text*>(level)->Value() == std::to_string(Level)) cat = level;
+    }
+    ASSERT_TRUE(cat);
+    const ui::Node* table = _game.Find("gambleCollection")->Children().at(0);
+    _game.DragBetween(cat->ScreenPosition(), table->ScreenPosition());
+    _game.WaitFor("UnitGambleView", 2);
+    _game.Wait(0.5);
+  }
+  // Throws dice that bring this, and waits for the end.
+  void Play(std::vector<Outcome> outcomes) {
+    core::Random& random = _game.Get<core::Random>();
+    int seed = 0;
+    for (bool isFound = false; !isFound;) {
+      core::Random dice(++seed);
+      isFound = std::all_of(outcomes.begin(), outcomes.end(), [&](Outcome wanted) {
+        const int player = dice.Range(1, 7) + dice.Range(1, 7);
+        dice.Range(1, 3);
+        const int opponent = dice.Range(1, 7) + dice.Range(1, 7);
+        return wanted == (player > opponent) - (player < opponent);
+      });
+    }
+    const auto rigging =
+        _game.Find("UnitGambleView.startButton")->Pointer().Down.Add([&](const ui::PointerEvent&) {
+          random = core::Random(static_cast<std::uint32_t>(seed));
+        });
+    _game.Tap("UnitGambleView.startButton");
+    _game.Wait(0.35);
+    _game.Picture("rolling");
+    EXPECT_FALSE(_game.Sees("UnitGambleView.closeButton"));
+    _game.WaitFor(outcomes.back() == Won ? "UnitGambleWinView" : "UnitGambleLoseView", 30);
+    _game.Wait(0.5);
+  }
+  bool HasCat() {
+    for (const board::ItemEntity& item : board::GetUnitGroup(_game.Get<board::ItemContext>())) {
+      if (&item == _cat && !item.IsDestroyed()) return true;
+    }
+    return false;
+  }
+  // Waiting ones too.
+  int Boxes() {
+    int count = 0;
+    for (const board::ItemEntity& item :
+         _game.Get<board::ItemContext>().GetGroup(board::ItemMatcher::BoxType)) {
+      count += item.UnitModelId().Value == Level;
+    }
+    return count;
+  }
+
+  board::ItemEntity* _cat = nullptr;
+};
+
+TEST_F(UnitGamblePlayTest, WhoeverWinsGetsOneMoreOfHisCat) {
+  Begin();
+  Dare();
+  EXPECT_TRUE(_cat->IsInMinigame());
+  _game.Tap("UnitGambleView.closeButton");
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("HomeView"));
+  EXPECT_TRUE(HasCat());
+  EXPECT_FALSE(_cat->IsInMinigame());
+
+  Dare();
+  Play({Draw, Won});
+  _game.Picture("won");
+  _game.Tap("UnitGambleWinView.claimButton");
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("HomeView"));
+  EXPECT_TRUE(HasCat());
+  EXPECT_FALSE(_cat->IsInMinigame());
+  EXPECT_EQ(Boxes(), 1);
+}
+
+TEST_F(UnitGamblePlayTest, ALostCatCanBeBoughtBackOrComesForAVideo) {
+  Begin();
+  Dare();
+  Play({Lost});
+  _game.Picture("lost");
+  EXPECT_FALSE(HasCat());
+  EXPECT_EQ(_game.Text("UnitGambleLoseView.unitPrice"), "1.1");
+  EXPECT_FALSE(_game.Sees("UnitGambleLoseView.adButton"));
+  _game.Server().Delay(BuyCat);
+  _game.Tap("UnitGambleLoseView.buyButton");
+  _game.WaitFor("ConfirmPurchaseView");
+  _game.Wait(0.3);
+  _game.Tap("ConfirmPurchaseView.buyButton");
+  _game.Wait(0.5);
+  _game.Tap("UnitGambleLoseView.closeButton");
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("UnitGambleLoseView")) << "the purchase is under way";
+  _game.Server().SendDelayed();
+  _game.Wait(1);
+  EXPECT_TRUE(_game.Sees("HomeView"));
+  EXPECT_EQ(Boxes(), 1);
+
+  CreateCat();
+  Dare();
+  Play({Lost});
+  BringVideos();
+  Watch("UnitGambleLoseView.adButton");
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("HomeView"));
+  EXPECT_EQ(Boxes(), 2);
+}
+
+TEST_F(UnitGamblePlayTest, BoughtLuckGivesAThirdDieAndOneMoreThrow) {
+  Begin();
+  _game.Get<gamble::GambleContext>().ReplaceAdditionalDice(true);
+  _game.Get<gamble::GambleContext>().ReplaceAdditionalRoll(true);
+  Dare();
+  // The first throw is lost; what follows is the player's second one.
+  auto& random = _game.Get<core::Random>();
+  const auto rigging =
+      _game.Find("UnitGambleView.startButton")->Pointer().Down.Add([&](const ui::PointerEvent&) {
+        for (std::uint32_t seed = 1;; ++seed) {
+          core::Random dice(seed);
+          const auto player = [&] { return dice.Range(1, 7) + dice.Range(1, 7) + dice.Range(1, 3); };
+          const int first = player();
+          const int opponent = dice.Range(1, 7) + dice.Range(1, 7);
+          if (first >= opponent || player() <= opponent) continue;
+          random = core::Random(seed);
+          return;
+        }
+      });
+  _game.Tap("UnitGambleView.startButton");
+  _game.Wait(3);
+  _game.Picture("three dice");
+  EXPECT_TRUE(_game.WaitFor("UnitGambleWinView", 30));
+}
+
+TEST_F(UnitGamblePlayTest, EveryScreenReadsWellOnEveryPhone) {
+  Begin();
+  OnEveryPhone(_game, [&](const std::string& phone) {
+    CreateCat();
+    _game.TapAt(_game.Find("gambleCollection")->Children().at(0)->ScreenPosition());
+    ::LookAt(_game, "UnitGambleInfoView", phone);
+    _game.Tap("UnitGambleInfoView.closeButton");
+    _game.Wait(0.5);
+    Dare();
+    ::LookAt(_game, "UnitGambleView", phone);
+    Play({Lost});
+    BringVideos();
+    ::LookAt(_game, "UnitGambleLoseView", phone);
+    _game.Tap("UnitGambleLoseView.closeButton");
+    _game.Wait(0.5);
+    CreateCat();
+    Dare();
+    Play({Won});
+    ::LookAt(_game, "UnitGambleWinView", phone);
+    _game.Tap("UnitGambleWinView.closeButton");
+    _game.Wait(1);
+  });
+}
+
+}  // namespace
