@@ -10,6 +10,7 @@
 #include "features/profile/PlayerProfileContext.h"
 #include "features/shop/ShopSignals.h"
 #include "server/Holdings.h"
+#include "session/startup/ISceneLoadingService.h"
 #include "tests/EveryPhone.h"
 
 namespace {
@@ -195,6 +196,21 @@ TEST_F(LootboxPlayTest, AfterAFailureTheServersWordCounts) {
   EXPECT_FALSE(_game.Sees("WaitingView"));
   const auto& owned = _game.Get<cards::CardContext>().GetGroup(cards::CardMatcher::Level);
   EXPECT_GT(owned.Count(), 1) << "the cards that were in it";
+}
+
+TEST_F(LootboxPlayTest, AStartAfterAFailureBringsWhatWasInIt) {
+  Begin(0, {{Iron, 1}});
+  OpenInfo(Iron);
+  _game.Server().Delay(OpenLootbox);
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.Wait(0.5);
+  _game.Server().HangUp();
+  _game.Wait(0.1);
+  _game.Get<session::ISceneLoadingService>().Restart();
+  _game.WaitFor("LoadScreenView");
+  _game.WaitFor("HomeView");
+  _game.Wait(1);
+  EXPECT_EQ(Lootbox(Iron).Amount().Value, 0);
 }
 
 TEST_F(LootboxPlayTest, ReadsWellOnEveryPhone) {

@@ -18,6 +18,8 @@ void LootboxService::Initialize() {
   _subscriptions += _bus.Subscribe<net::SignalRequestEnded>(this, &LootboxService::OnRequestEnded);
   _subscriptions +=
       _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
+        // A game that starts asks for all of it by itself.
+        if (_lootboxes.Count() == 0) _isUncertain = false;
         if (signal.IsOpen && _isUncertain) AskForEverything();
       });
 }

@@ -10,6 +10,7 @@
 #include "features/lootboxes/ILootboxRecoverySequence.h"
 #include "features/lootboxes/ILootboxService.h"
 #include "features/lootboxes/JackpotsDatabase.h"
+#include "features/lootboxes/LootboxContext.h"
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/lootboxes/inside/ILootboxRequests.h"
 #include "features/lootboxes/inside/LootboxRewardService.h"
@@ -21,13 +22,14 @@ namespace lootboxes {
 
 class LootboxService : public ILootboxService, public ILootboxRequests, public engine::IInitializable {
  public:
-  LootboxService(progress::CommandContext& commands, core::ActionContext& actions,
+  LootboxService(LootboxContext& lootboxes, progress::CommandContext& commands, core::ActionContext& actions,
                  const LootboxSettingsDatabase& settings, const JackpotsDatabase& jackpots,
                  ILootboxRecoverySequence& recovery, cards::ICardRecoverySequence& cards,
                  LootboxRewardService& rewards, economy::ICurrencyService& currencies,
                  const economy::NuvelUtils& prices, core::ITimeProvider& time, net::IWebSockets& webSockets,
                  net::IAnalyticsWrapper& analytics, engine::IDevice& device, engine::SignalBus& bus)
-      : _commands(commands),
+      : _lootboxes(lootboxes),
+        _commands(commands),
         _actions(actions),
         _unsent(actions.GetGroup(
             core::ActionMatcher::AnyOf(core::ActionMatcher::BuyLootbox, core::ActionMatcher::OpenLootbox)
@@ -68,6 +70,7 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
   void AskForEverything();
   void TellOfRewards(const OpenLootboxValue& rewards);
 
+  LootboxContext& _lootboxes;
   progress::CommandContext& _commands;
   core::ActionContext& _actions;
   const ecs::Group<core::ActionEntity> _unsent;
