@@ -3,6 +3,7 @@
 #include "engine/Notifications.h"
 #include "features/bingo/BingoNFTContext.h"
 #include "features/economy/ICurrencyService.h"
+#include "features/events/view/EventsController.h"
 #include "features/lootboxes/ILootboxService.h"
 #include "features/progress/CommandContext.h"
 #include "features/tutorial/TutorialContext.h"
@@ -36,6 +37,12 @@ class BingoPlayTest : public testing::Test {
     server::HoldingsRecord record;
     record.BingoItems = items;
     _game.Server().Keep(record);
+  }
+  // What the first row still lacked.
+  void Find(int item) {
+    Own(FirstRow);
+    _game.Get<progress::CommandContext>().CreateEntity().AddGiveOutBingoNftItem(item, 1);
+    _game.Wait(0.2);
   }
   static std::vector<bingo::BingoItem> FullCard() {
     std::vector<bingo::BingoItem> items;
@@ -93,9 +100,7 @@ TEST_F(BingoPlayTest, ALineIsFilledAndBringsGems) {
   EXPECT_EQ(_game.Text("BingoNftItemView.amountText"), "x1");
   EXPECT_FALSE(CanPress("craftButton"));
 
-  Own(FirstRow);
-  _game.Get<progress::CommandContext>().CreateEntity().AddGiveOutBingoNftItem(101, 1);
-  _game.Wait(0.2);
+  Find(101);
   EXPECT_EQ(_game.Text("BingoNftItemView.amountText"), "x2");
   EXPECT_TRUE(CanPress("craftButton"));
 
@@ -240,6 +245,24 @@ TEST_F(BingoPlayTest, TheNextSeasonComesByItself) {
   _game.Wait(70);
   EXPECT_EQ(Starts(), starts + 2);
   EXPECT_EQ(Amount(101), 2) << "what was collected stays";
+}
+
+TEST_F(BingoPlayTest, TheHubShowsThatALineIsReadyAndOpensTheCard) {
+  Begin({{101, 1}, {102, 1}, {103, 1}, {104, 2}});
+  _game.Get<engine::SignalBus>().Fire(ui::SignalContentUnlocked{{.Key = ui::EGameContentType::Bingo}});
+  Find(101);
+  Open(ui::WindowNames::EVENTS);
+  const auto color = [this] {
+    return _game.Get<events::EventsView>().EventsCollectionView[1].EventPanel.Color();
+  };
+  const auto ready = color();
+  _game.Picture("hub");
+  _game.Tap("Bingo");
+  _game.WaitFor("BingoView");
+  _game.Wait(0.5);
+  _game.Tap("BingoView.closeButton");
+  _game.WaitFor("EventsView");
+  EXPECT_EQ(color(), ready) << "the line still waits";
 }
 
 TEST_F(BingoPlayTest, ALateServerCausesOneRestartOnly) {

@@ -83,6 +83,10 @@ BingoNFTRecipeEntity& CreateRecipe(BingoNFTRecipeContext& recipes, const BingoRe
 void SetSeason(BingoNFTContext& items, const BingoSeasonInfo& season) {
   BingoNFTEntity* entity = items.CurrentSeasonEntity();
   if (!entity) entity = &items.CreateEntity();
+  const bool isKnown = entity->HasCurrentSeason() && entity->CurrentSeason().Value == season.SeasonId &&
+                       entity->BingoSeasonState().Value == season.SeasonState;
+  // The same again would be told as news.
+  if (isKnown) return;
   entity->ReplaceCurrentSeason(season.SeasonId).ReplaceBingoSeasonState(season.SeasonState);
 }
 

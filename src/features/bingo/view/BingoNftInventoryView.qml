@@ -27,7 +27,7 @@ ScreenItem {
             x: Theme.margin / 2
         }
         Ribbon {
-            text: Texts.find("Ui.Bingo.Inventory.Title")
+            text: Texts.find("Ui.Bingo.Inventory")
             kind: "special"
             width: Math.min(240, parent.width - 2 * Theme.touch - 32)
             anchors.centerIn: parent
