@@ -59,6 +59,21 @@ TEST_F(TournamentPlayTest, TheTabWaitsForRivals) {
   _game.Picture("pool");
 }
 
+TEST_F(TournamentPlayTest, WhoRacesWithAnotherEditionIsSentThere) {
+  ShowPool(3);
+  OpenTab("Cup");
+  tournaments::TournamentInfoValue info;
+  info.isRegistered = info.isRewardNotificationReceived = true;
+  info.registeredAppId = 15;
+  info.nexUpdateDateMs = _game.Clock().UnixMilliseconds() + 3600000;
+  _game.Server().Push(session::calls::GetTournamentInfo, info);
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("You are in this race with another game"));
+  EXPECT_TRUE(_game.Sees("Hangar Cats Vorn"));
+  EXPECT_FALSE(_game.Sees("TopLeaderboardItemView"));
+  _game.Picture("other");
+}
+
 TEST_F(TournamentPlayTest, APlaceSaysWhatItMeansForTheLeague) {
   using enum EGroupTournamentLeagueType;
   struct {
