@@ -7,6 +7,7 @@ class ISpeedBoost {
   virtual ~ISpeedBoost() = default;
   // Seconds; 0 or less when none is running.
   virtual float TimeLeft() const = 0;
+  virtual bool IsFreeReady() const = 0;
 };
 
 }  // namespace economy

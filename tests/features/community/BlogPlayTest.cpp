@@ -84,13 +84,19 @@ TEST_F(BlogPlayTest, AVoteCountsAndALostOneCanBeGivenAgain) {
   _game.WaitFor("PollSelectView");
   _game.Wait(0.5);
   Look("PollSelectView");
-  _game.Tap("PollGridItemView.choseOptionToggle#1");
-  _game.Server().Refuse(session::calls::PollAdd, net::ErrorCode::UnknownError);
-  _game.Allow("blog_vote_addVote");
-  _game.Tap("voteButton");
-  _game.Wait(1);
-  EXPECT_TRUE(_game.Sees("voteButton")) << "nothing was counted";
-  EXPECT_FALSE(_game.Sees("WaitingView"));
+  for (const bool isLost : {false, true}) {
+    if (isLost) {
+      _game.Server().Lose(session::calls::PollAdd);
+    } else {
+      _game.Server().Refuse(session::calls::PollAdd, net::ErrorCode::UnknownError);
+      _game.Allow("blog_vote_addVote");
+    }
+    _game.Tap("PollGridItemView.choseOptionToggle#1");
+    _game.Tap("voteButton");
+    _game.Wait(isLost ? 21 : 1);
+    EXPECT_TRUE(_game.Sees("voteButton")) << "nothing was counted";
+    EXPECT_FALSE(_game.Sees("WaitingView"));
+  }
   _game.Tap("PollGridItemView.choseOptionToggle#1");
   _game.Tap("voteButton");
   _game.Wait(1);

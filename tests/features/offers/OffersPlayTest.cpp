@@ -202,6 +202,22 @@ TEST_F(OffersPlayTest, ABoughtHourIsPaidOnceWhateverHappens) {
   EXPECT_LT(*core::BigInteger::Parse(Balance(ECurrencyType::Soft)), after + 8 * 3600);
 }
 
+TEST_F(OffersPlayTest, NewsOfASaleMayComeLate) {
+  _game.Server().TakesClients = false;
+  _game.Server().HangUp();
+  _game.WaitFor("ReconnectView");
+  EXPECT_TRUE(_game.Get<offers::IOfferService>().BuyProduct("2x_income"));
+  _game.Wait(1);
+  EXPECT_EQ(Factor(EParameterType::Income), "1");
+  _game.Server().TakesClients = true;
+  _game.WaitForEnd("ReconnectView", 60);
+  _game.Wait(1);
+  EXPECT_EQ(Factor(EParameterType::Income), "2.0");
+  EXPECT_FALSE(Offer("2x_income"));
+  Buy("offline_earning");
+  EXPECT_EQ(Factor(EParameterType::OfflineEarning), "1.5");
+}
+
 TEST_F(OffersPlayTest, WhatIsGoneElsewhereIsNotSold) {
   Open("auto_merge");
   _game.Get<shop::PhoneStore>().Buy("hangarcats.offer.automerge");  // on another device
@@ -239,6 +255,20 @@ TEST_F(OffersPlayTest, AOneTimeOfferAsksBeforeItGoes) {
   _game.Wait(0.2);
   EXPECT_FALSE(Offer("coach_kit"));
   EXPECT_THAT(Refused(), ElementsAre("coach_kit"));
+}
+
+TEST_F(OffersPlayTest, CapsulesThatCanBeOpenedStandBesideTheOffers) {
+  SetLevel(6);
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(9);
+  ComeBack();
+  ASSERT_EQ(_game.FindAll("OfferSidebarItemView").size(), 2u) << "the free capsule and the welcome kit";
+  _game.Picture("capsules");
+  _game.Tap("OfferSidebarItemView");
+  _game.WaitFor("InappView");
+  EXPECT_EQ(_game.FindAll("OfferSidebarItemView").size(), 0u);
+  _game.Get<engine::SignalBus>().Fire(home::SignalOpenTab{home::EHudTab::Home});
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.FindAll("OfferSidebarItemView").size(), 1u);
 }
 
 TEST_F(OffersPlayTest, WhoSeesManyVideosHearsOfTheOfferAgainstThem) {

@@ -15,6 +15,8 @@
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
 #include "ui/CustomUiMapperManager.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
 #include "ui/localization/ILocalization.h"
 #include "ui/theme/Theme.h"
 
@@ -231,6 +233,26 @@ TEST_F(ContentTutorialTest, AGuestFindsHisFirstCapsuleAndIsFreeToRegister) {
   _game.Wait(0.5);
   _game.Tap("AuthorizationOfferView.close");
   _game.WaitForEnd("AuthorizationOfferView");
+}
+
+TEST(TutorialStepsTest, NobodyIsAskedForWhatIsStillCoolingDown) {
+  GameDriver game;
+  auto& tutorials = const_cast<tutorial::TutorialBase&>(game.Get<tutorial::TutorialBase>()).Tutorials;
+  tutorials.push_back({"Boost", {{"", "ActivateSpeedBoost", "", {}, {"game.speedboost", 1}, false}}});
+  const auto begins = [&game] {
+    game.Get<tutorial::ITutorialController>().StartTutorial("Boost");
+    game.Wait(0.5);
+    return game.Get<tutorial::TutorialContext>().IsTutorialActive();
+  };
+  EXPECT_TRUE(begins());
+  ui::OpenWindow(game.Get<engine::SignalBus>(), std::string(ui::WindowNames::SPEED_BOOST));
+  game.WaitFor("SpeedBoostView");
+  game.Wait(0.3);
+  game.Tap("SpeedBoostView.freeButton");
+  game.Wait(0.5);
+  EXPECT_FALSE(game.Get<tutorial::TutorialContext>().IsTutorialActive()) << "done";
+  game.Allow("has already been saved");
+  EXPECT_FALSE(begins());
 }
 
 class HelperFingerTest : public testing::Test {

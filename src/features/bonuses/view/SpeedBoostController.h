@@ -54,6 +54,7 @@ class SpeedBoostController : public ui::UiController<SpeedBoostView>,
   void Tick() override;
   void SetAdsState(ads::EAdsState state) override;
   float TimeLeft() const override;
+  bool IsFreeReady() const override { return _free.TimeLeft() == 0; }
   void ListenSpeedBoostSkill(skills::SkillEntity&) override { _isRunning = true; }
   void UnlistenSpeedBoostSkill(skills::SkillEntity&) override { _isRunning = false; }
 

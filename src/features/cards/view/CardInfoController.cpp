@@ -9,7 +9,10 @@
 
 namespace cards {
 
-void CardInfoWindow::AddControllers() { AddController<CardInfoController>(); }
+void CardInfoWindow::AddControllers() {
+  AddController(ui::EScreenPart::TutorialFinger);
+  AddController<CardInfoController>();
+}
 
 void CardInfoController::Initialize() {
   View.SelectUpgrade.Initialize(_bus, "UpgradeCard");

@@ -16,6 +16,7 @@ namespace cards {
 using ui::EGameContentType;
 
 void CardsListWindow::AddControllers() {
+  AddController(ui::EScreenPart::TutorialFinger);
   AddController(ui::EScreenPart::Currencies);
   AddController<CardsListController>();
 }

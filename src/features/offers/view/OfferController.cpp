@@ -32,6 +32,8 @@ void OfferController::Initialize() {
 void OfferController::Show(const SignalShowOffer& signal) {
   _currentOffer = signal.Offer;
   _timeLeft = signal.TimeLeft;
+  View.Alert.SetActive(false);
+  View.CloseButton.SetActive(true);
   const OfferSettingsVo& offer = _currentOffer;
   View.HeaderImage.Set(_icons.Get(offer.Icon + "Image"));
   View.Name.Set(_painter.NameOf(offer));

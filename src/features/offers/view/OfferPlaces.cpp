@@ -1,6 +1,7 @@
 #include "features/offers/view/OfferPlaces.h"
 
 #include "features/lootboxes/LootboxSignals.h"
+#include "features/tournaments/TournamentSignals.h"
 
 namespace offers {
 
@@ -29,6 +30,23 @@ void OfferSidebarHandler::Initialize() {
       _bus.Subscribe<ui::SignalContentUnlocked>([this](const ui::SignalContentUnlocked& signal) {
         if (_closed.erase(signal.GameContent.Key) > 0 && _closed.empty()) Begin();
       });
+  _subscriptions += _bus.Subscribe<tournaments::SignalHardCurrencyLeaderboardList>(
+      [this](const tournaments::SignalHardCurrencyLeaderboardList& signal) {
+        if (signal.Value.status.IsSuccess()) AddTournament();
+      });
+}
+
+void OfferSidebarHandler::AddTournament() {
+  if (_hasTournament || !_player.IsAuthorized() ||
+      !_contents.CheckUnlockedContent(ui::EGameContentType::Tournament)) {
+    return;
+  }
+  _hasTournament = true;
+  _buttons.AddButton("Tournament", "Tournament", [this] {
+    _buttons.RemoveOfferButton("Tournament");
+    _bus.Fire(home::SignalOpenTab{home::EHudTab::Tournament});
+    _bus.Fire(tournaments::SignalOpenTournamentTab{tournaments::ETournamentTab::HardLeaderboard});
+  });
 }
 
 void OfferSidebarHandler::Begin() {

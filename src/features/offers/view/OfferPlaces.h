@@ -2,9 +2,11 @@
 #pragma once
 
 #include "core/ISettingsService.h"
+#include "features/content_unlocking/IGameContentUnlockedService.h"
 #include "features/offers/IOfferService.h"
 #include "features/offers/view/OfferButtons.h"
 #include "features/profile/ICareerController.h"
+#include "features/profile/PlayerProfileContext.h"
 #include "features/skills/ISwitchableSkillsService.h"
 #include "ui/GameContent.h"
 
@@ -29,20 +31,27 @@ class CareerAutoMergeSwitch : public engine::IInitializable {
   engine::Subscription _state;
 };
 
-// Capsules that can be opened stand beside the offers, once the player collects what is in them.
+// What waits for the player besides offers: capsules that he can open, once he collects what is in them, and
+// the tournament of those who spend gems, once in each session.
 class OfferSidebarHandler : public engine::IInitializable {
  public:
-  OfferSidebarHandler(engine::SignalBus& bus, OfferGameplayHudController& buttons)
-      : _bus(bus), _buttons(buttons) {}
+  OfferSidebarHandler(engine::SignalBus& bus, profile::PlayerProfileContext& player,
+                      const content_unlocking::IGameContentUnlockedService& contents,
+                      OfferGameplayHudController& buttons)
+      : _bus(bus), _player(player), _contents(contents), _buttons(buttons) {}
 
   void Initialize() override;
 
  private:
   void Begin();
   void AddLootboxes();
+  void AddTournament();
 
   engine::SignalBus& _bus;
+  profile::PlayerProfileContext& _player;
+  const content_unlocking::IGameContentUnlockedService& _contents;
   OfferGameplayHudController& _buttons;
+  bool _hasTournament = false;
   std::set<ui::EGameContentType> _closed{ui::EGameContentType::Coach, ui::EGameContentType::Collection};
   engine::Subscriptions _subscriptions;
 };

@@ -24,13 +24,25 @@ ViewItem {
         border.color: root.frame.tint
         border.width: 3
 
-        Icon {
+        Column {
             id: picture
-            show: root.image
             x: 8
-            width: 80
-            height: 72
+            width: 84
             anchors.verticalCenter: parent.verticalCenter
+            Icon { show: root.image; width: parent.width; height: 72 }
+            Label {
+                visible: root.timer.text !== ""
+                text: Texts.find("Ui.Offer.TimeLeft")
+                size: Theme.small
+                ink: Theme.textSoft
+                anchors.horizontalCenter: parent.horizontalCenter
+            }
+            Label {
+                element: root.timer
+                size: Theme.small
+                ink: Theme.textAccent
+                anchors.horizontalCenter: parent.horizontalCenter
+            }
         }
         Badge {
             element: root.discount
@@ -65,10 +77,12 @@ ViewItem {
             Item {
                 width: parent.width
                 height: 44
-                Column {
+                Label {
+                    element: root.oldPrice
                     anchors.verticalCenter: parent.verticalCenter
-                    Label { element: root.timer; size: Theme.small; ink: Theme.textAccent }
-                    Label { element: root.oldPrice; size: Theme.small; font.strikeout: true; ink: Theme.textSoft }
+                    size: Theme.small
+                    font.strikeout: true
+                    ink: Theme.textSoft
                 }
                 PushButton {
                     element: root.buyButton

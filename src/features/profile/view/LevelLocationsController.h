@@ -76,7 +76,10 @@ class LevelLocationsController : public ui::UiController<LevelLocationsView>,
 class LevelLocationsWindow : public ui::WindowBase {
  public:
   std::string_view Name() const override { return ui::WindowNames::LEVEL_LOCATIONS; }
-  void AddControllers() override { AddController<LevelLocationsController>(); }
+  void AddControllers() override {
+    AddController(ui::EScreenPart::TutorialFinger);
+    AddController<LevelLocationsController>();
+  }
 };
 
 }  // namespace profile

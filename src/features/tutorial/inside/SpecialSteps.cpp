@@ -1,6 +1,8 @@
 #include "features/tutorial/inside/SpecialSteps.h"
 
+#include "features/profile/CareerSignals.h"
 #include "features/shop/ShopSignals.h"
+#include "features/tournaments/TournamentSignals.h"
 #include "features/tutorial/TutorialSignals.h"
 #include "ui/WindowNames.h"
 
@@ -39,11 +41,16 @@ bool SpecialSteps::Begin(StepVo& step, FingerStepDataVo& way) {
   if (name == "OpenCoachSelection") return !_cards.IsSelected();
   if (name == "SelectCoach") return BeginSelectCoach(step);
   if (name == "ActivateCoach") return BeginActivateCoach(step);
+  if (name == "ActivateSpeedBoost") return _speedBoost && _speedBoost->IsFreeReady();
   if (name == "OpenLootboxInfo") return BeginOpenLootboxInfo();
   if (name == "UseSpin") return _player.SpinFreeCount().Value >= 1;
   if (name == "QuestsIntro") return !_player.IsAuthorized();
   if (name == "Authorization") return false;
   if (name == "CloseUnlockedPanel") return _windows.CurrentWindowName() == ui::WindowNames::UNIT_UNLOCK;
+  if (name == "OpenTournament") {
+    _bus.Fire(tournaments::SignalOpenTournamentTab{tournaments::ETournamentTab::GroupTournament});
+  }
+  if (name == "OpenLeaderboard") _bus.Fire<profile::SignalOpenProfileCareerTab>();
   if (name == "MewBonusIntro") _bus.Fire<SignalActivateMewBonusTutorial>();
   return true;
 }

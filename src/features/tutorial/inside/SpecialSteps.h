@@ -5,6 +5,7 @@
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
 #include "features/cards/ICardService.h"
+#include "features/economy/ISpeedBoost.h"
 #include "features/lootboxes/LootboxContext.h"
 #include "features/lootboxes/LootboxSettingsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
@@ -28,7 +29,8 @@ class SpecialSteps {
                board::IBoxService& boxes, unit_shop::IUnitShopService& unitShop,
                profile::PlayerProfileContext& player, cards::CardContext& cards,
                cards::ICardService* cardService, lootboxes::LootboxContext& lootboxes,
-               const lootboxes::LootboxSettingsDatabase& lootboxSettings, const ui::IWindowState& windows)
+               const lootboxes::LootboxSettingsDatabase& lootboxSettings, economy::ISpeedBoost* speedBoost,
+               const ui::IWindowState& windows)
       : _bus(bus),
         _items(items),
         _hangars(hangars),
@@ -39,6 +41,7 @@ class SpecialSteps {
         _cardService(cardService),
         _lootboxes(lootboxes),
         _lootboxSettings(lootboxSettings),
+        _speedBoost(speedBoost),
         _windows(windows) {}
 
   // Completes the step. False when there is nothing to do for it, which ends the tutorial.
@@ -62,6 +65,7 @@ class SpecialSteps {
   cards::ICardService* const _cardService;
   lootboxes::LootboxContext& _lootboxes;
   const lootboxes::LootboxSettingsDatabase& _lootboxSettings;
+  economy::ISpeedBoost* const _speedBoost;
   const ui::IWindowState& _windows;
 };
 
