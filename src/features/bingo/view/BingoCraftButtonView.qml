@@ -18,6 +18,7 @@ ViewItem {
         element: root.jackpotShadow
         anchors.fill: parent
         Picture {
+            id: rays
             name: "effects/rays"
             anchors.centerIn: parent
             width: parent.width * 2
@@ -27,12 +28,14 @@ ViewItem {
                 to: 360
                 duration: 12000
                 loops: Animation.Infinite
+                running: rays.visible
             }
         }
     }
     // Who has filled a line shall see it.
     SequentialAnimation on scale {
-        running: root.isReady
+        running: root.isReady && root.visible
+        onStopped: root.scale = 1
         loops: Animation.Infinite
         NumberAnimation { from: 1; to: 1.07; duration: 420; easing.type: Easing.InOutSine }
         NumberAnimation { from: 1.07; to: 1; duration: 420; easing.type: Easing.InOutSine }

@@ -15,6 +15,7 @@ ScreenItem {
             width: parent.width
             height: 160
             Picture {
+                id: rays
                 name: "effects/rays"
                 anchors.centerIn: parent
                 width: 230
@@ -24,6 +25,7 @@ ScreenItem {
                     to: 360
                     duration: 24000
                     loops: Animation.Infinite
+                    running: rays.visible
                 }
             }
             UiImage {
