@@ -98,7 +98,7 @@ TEST_F(OffersPlayTest, ATimedOfferEndsWhenItSaid) {
   EXPECT_FALSE(IsShown("gem_rush"));
   RiseTo(10);
   ASSERT_TRUE(IsShown("gem_rush"));
-  EXPECT_EQ(_game.Text("OfferSidebarItemView.timerText#1"), "24:00:00");
+  EXPECT_EQ(_game.Text("OfferSidebarItemView.timerText"), "24:00:00");
 
   PassHours(23);
   ComeBack();

@@ -30,7 +30,7 @@ SceneItem {
         }
         Rectangle {
             x: parent.width - width - 4
-            y: parent.width * 0.275
+            y: parent.width * 0.295
             width: count.implicitWidth + 14
             height: 20
             radius: 10

@@ -80,30 +80,25 @@ SceneItem {
             icon: "icons/spin"
             Badge { element: root.spinNotification; text: root.spinNotification.text }
         }
-    }
-
-    UiObject {
-        element: root.sidebar
-        x: 2
-        y: Theme.safeTop + 108
+        UiObject { element: root.sidebar }
     }
 
     Column {
         x: parent.width - width - 8
-        y: Theme.safeTop + 54
+        y: Theme.safeTop + 52
         spacing: 5
         IconButton {
             element: root.dropDownButton
             icon: "icons/arrow"
-            width: 46
-            height: 46
+            width: 44
+            height: 44
             Badge { element: root.dropdownTabNotification; text: root.dropdownTabNotification.text }
         }
         IconButton {
             element: root.closeDropDownButton
             icon: "icons/close"
-            width: 46
-            height: 46
+            width: 44
+            height: 44
         }
         UiObject {
             element: root.dropDownContainer

@@ -7,21 +7,22 @@ ViewItem {
     required property ButtonElement button
     required property ImageElement icon
     required property TextElement timerText
-    width: 44
-    height: 44 + (timerText.text === "" ? 0 : 12)
+    width: timerText.text === "" ? 46 : time.width + 8
+    height: 46
 
     IconButton {
         element: root.button
         kind: "special"
         icon: root.icon
-        width: 44
-        height: 44
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: 46
+        height: 46
     }
-    // Grows to the right, since the edge of the screen is on the left.
     Rectangle {
         visible: root.timerText.text !== ""
-        y: 36
-        width: time.width + 8
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: 32
+        width: time.width + 6
         height: 20
         radius: 10
         color: Theme.panel

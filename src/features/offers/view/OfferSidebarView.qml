@@ -4,13 +4,15 @@ import Ui
 ViewItem {
     id: root
     required property ObjectElement items
+    width: row.width
+    height: row.height
 
     UiObject {
         element: root.items
-        content: column
-        Column {
-            id: column
-            spacing: 6
+        content: row
+        Row {
+            id: row
+            spacing: 5
         }
     }
 }
