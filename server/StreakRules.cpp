@@ -68,6 +68,7 @@ class Streak {
     }
   }
 
+  int Today() const { return static_cast<int>(_today); }
   bool IsLost() const { return Missed() > 0; }
   bool IsDayCompleted() const { return !_record.LastDays.empty() && _record.LastDays.back().Day == _today; }
   bool HasMaxBonus() const { return BonusAfter(_record.Length) == Table().MaxIncomeBonus; }
@@ -198,12 +199,16 @@ void Give(Call& call, Streak& streak, EStreakRewardType reward) {
 void CompleteStreakDay(Call& call) {
   if (!IsRegistered(call)) return;
   Streak streak(call);
-  if (streak.IsLost() || streak.IsDayCompleted()) return;
-  streak.Complete();
+  if (streak.IsLost()) return;
+  const bool isFirstVisit = !streak.IsDayCompleted();
+  if (isFirstVisit) streak.Complete();
   streak::StreakRewardValue value;
+  value.day = streak.Today();
   value.rewards = streak.Rewards();
   value.isHaveMaxBonus = streak.HasMaxBonus();
-  for (const EStreakRewardType reward : value.rewards) Give(call, streak, reward);
+  if (isFirstVisit) {
+    for (const EStreakRewardType reward : value.rewards) Give(call, streak, reward);
+  }
   call.Push(session::calls::StreakReward, value);
 }
 

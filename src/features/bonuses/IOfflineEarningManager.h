@@ -19,8 +19,6 @@ class IOfflineEarningManager {
 
   // Names the offer for a purchase, whose answer may come when it is gone.
   virtual std::string Receipt() const = 0;
-  // A video sends the game to the background too. That is no reason to pay before it is over.
-  virtual void SetVideoPlaying(bool isPlaying) = 0;
 
   bool HasOffer() const { return OfflineEarnings().Value > 0; }
 };

@@ -13,6 +13,7 @@ PlayerProfileEntity& CreatePlayerProfile(PlayerProfileContext& context) {
       .AddNick("")
       .AddReferralCode("")
       .AddReferralLink("")
+      .AddStreakRewardDay(0)
       .AddTotalEarningSoftCurrency(0)
       .AddSpinFreeCount(0)
       .AddLocationLevel(1)
@@ -36,6 +37,7 @@ void UpdatePlayerProfile(PlayerProfileEntity& profile, const progress::PlayerMig
   profile.ReplacePlayerExperience(std::move(experience))
       .ReplacePlayerLevel(data.Level)
       .ReplaceMaxUnitLevel(data.MaxUnitLevel)
+      .ReplaceStreakRewardDay(data.StreakRewardDay)
       .ReplaceTotalEarningSoftCurrency(std::move(earnings));
 }
 

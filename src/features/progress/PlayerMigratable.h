@@ -14,6 +14,7 @@ struct PlayerMigratable : core::Migratable {
   int Level = 0;
   int LocationLevel = 1;
   int MaxUnitLevel = 0;
+  int StreakRewardDay = 0;
   std::string Experience;
   std::string TotalEarningSoftCurrency = "0";
   std::vector<board::HangarState> Hangars;
@@ -31,6 +32,7 @@ struct PlayerMigratable : core::Migratable {
     f("Level", Level);
     f("LocationLevel", LocationLevel);
     f("MaxUnitLevel", MaxUnitLevel);
+    f("StreakRewardDay", StreakRewardDay);
     f("Experience", Experience);
     f("TotalEarningSoftCurrency", TotalEarningSoftCurrency);
     f("Hangars", Hangars);

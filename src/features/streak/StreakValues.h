@@ -49,11 +49,13 @@ struct StreakInfoValue : net::AValue {
 };
 
 struct StreakRewardValue : net::AValue {
+  int day = 0;  // counted from 1970. It comes again until the day is over, and pays once
   std::vector<EStreakRewardType> rewards;
   bool isHaveMaxBonus = false;
 
   void Describe(engine::json::Fields& f) {
     AValue::Describe(f);
+    f("day", day);
     f("rewards", rewards);
     f("isHaveMaxBonus", isHaveMaxBonus);
   }

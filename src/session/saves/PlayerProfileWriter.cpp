@@ -26,6 +26,7 @@ progress::PlayerMigratable PlayerProfileWriter::WriteData() const {
   record.Level = _player.PlayerLevel().Value;
   record.LocationLevel = _player.LocationLevel().Value;
   record.MaxUnitLevel = _player.MaxUnitLevel().Value;
+  record.StreakRewardDay = _player.StreakRewardDay().Value;
   record.Experience = _player.PlayerExperience().Value.ToString();
   record.TotalEarningSoftCurrency = _player.TotalEarningSoftCurrency().Value.ToString();
   WriteBoard(record);

@@ -44,6 +44,7 @@ struct ScriptedNetwork : IVideoNetwork {
   bool HasVideo() const override { return IsStocked; }
   void LoadVideo() override { ++Loads; }
   void ShowVideo() override { ++Shown; }
+  bool IsPlaying() const override { return false; }
 
   bool IsStocked = true;
   int Loads = 0;

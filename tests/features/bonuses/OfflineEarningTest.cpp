@@ -138,6 +138,15 @@ TEST_F(OfflineEarningPlayTest, AVideoDoublesItUnlessThePlayerLeavesBeforeItsEnd)
   before = Coins();
   _game.Tap("OfflineEarningsView.adButton");
   _game.Wait(2);
+  _game.Tap("VideoView.close");
+  _game.Wait(0.2);
+  BeAway(3600);
+  EXPECT_GE(Coins(), before + 3600 * Income) << "as it is";
+  EXPECT_GE(Offered(), 3600 * Income) << "for the second absence";
+
+  _game.Tap("OfflineEarningsView.adButton");
+  _game.Wait(2);
+  before = Coins();
   _game.Kill();
   Continue();
   _game.Wait(2);

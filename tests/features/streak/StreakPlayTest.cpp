@@ -6,6 +6,7 @@
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/IOfflineEarningService.h"
 #include "features/economy/ParameterContext.h"
+#include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "features/streak/StreakSignals.h"
 #include "server/Holdings.h"
@@ -56,6 +57,11 @@ class StreakPlayTest : public testing::Test {
       streak.LastDays.push_back({day});
     _game.Server().Keep(streak);
     _game.Restart();
+    // His progress is worth saving, and has what the last of these days brought.
+    _game.Get<profile::PlayerProfileContext>()
+        .ReplaceMaxUnitLevel(2)
+        .ReplacePlayerLevel(2)
+        .ReplaceStreakRewardDay(static_cast<int>(last));
   }
   std::int64_t Now() { return _game.Get<core::ITimeProvider>().NetworkTimeS().Value(); }
   // The server's clock, with the game closed.
@@ -121,6 +127,26 @@ TEST_F(StreakPlayTest, WhoLeavesAtOnceHasHisRewardAllTheSame) {
   Celebrate();
   EXPECT_EQ(Coins(), after);
   EXPECT_EQ(DaysInARow(), 5);
+}
+
+TEST_F(StreakPlayTest, NeitherALostAnswerNorAKillCostsAReward) {
+  _game.Server().Delay(GetSpinRewards);
+  Begin(4, 1);
+  engine::BigInteger before = Coins();
+  _game.Wait(0.2);
+  _game.Server().HangUp();
+  Celebrate();
+  EXPECT_GT(Coins(), before) << "though the first answer was lost";
+  EXPECT_EQ(DaysInARow(), 5);
+
+  SetTime(Now() + Day);
+  _game.Restart();
+  before = Coins();
+  _game.Wait(0.1);
+  _game.Kill();
+  Celebrate();
+  EXPECT_GT(Coins(), before) << "though the game was killed before it could celebrate";
+  EXPECT_EQ(DaysInARow(), 6);
 }
 
 TEST_F(StreakPlayTest, AtMidnightAnotherDayBegins) {

@@ -12,6 +12,7 @@ class IVideoNetwork {
   virtual bool HasVideo() const = 0;
   virtual void LoadVideo() = 0;
   virtual void ShowVideo() = 0;
+  virtual bool IsPlaying() const = 0;
 
   engine::CallList<> Started;
   engine::CallList<> Rewarded;  // a video was watched to its end

@@ -21,6 +21,7 @@ class IronSourceService : public IAdsProvider, public engine::IInitializable {
 
   void Initialize() override;
   void ShowRewardedAd(std::function<void()> onReward, std::function<void()> onError) override;
+  bool IsPlaying() const override { return _network.IsPlaying(); }
 
  private:
   void OnReward();

@@ -25,6 +25,7 @@ class HouseVideos : public IVideoNetwork {
   bool HasVideo() const override { return _isLoaded; }
   void LoadVideo() override;
   void ShowVideo() override;
+  bool IsPlaying() const override { return _view.IsShow(); }
 
  private:
   static constexpr double Seconds = 5;

@@ -24,14 +24,14 @@ void OfflineEarningManager::OnPause(const core::SignalApplicationPause& signal) 
   if (signal.IsPause) {
     _isAway = true;
     _offlineDate = _time.NetworkTimeMM().Value();
-    if (!_isVideoPlaying) PayAtOnce();
+    // A video sends the game to the background too.
+    if (!_videos || !_videos->IsPlaying()) PayAtOnce();
     if (_workingUnits.WorkingUnitsAmount().Value > 0) {
       _bus.Fire(
           notifications::SignalOfflineEarningsAppNotification{_settings.OfflineEarningVo.MaxOfflineTime});
     }
     return;
   }
-  _isVideoPlaying = false;
   // The end of a start comes here too. The start's own absence is another matter.
   if (!std::exchange(_isAway, false) || _tutorials.IsTutorialActive() || HasOffer()) return;
   CalculateOfflineEarning();

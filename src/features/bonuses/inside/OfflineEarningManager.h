@@ -5,6 +5,7 @@
 #include "core/LifecycleSignals.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
+#include "features/ads/IAdsProvider.h"
 #include "features/bonuses/IOfflineEarningManager.h"
 #include "features/bonuses/OfflineEarningDatabase.h"
 #include "features/economy/IHardShopService.h"
@@ -25,7 +26,7 @@ class OfflineEarningManager : public IOfflineEarningManager, public engine::IIni
                         economy::IOfflineEarningService& earnings, const OfflineEarningDatabase& settings,
                         ui::IPopUpQueueService& popUps, ui::ISoundsPoolManager& sounds,
                         progress::CommandContext& commands, tutorial::TutorialContext& tutorials,
-                        economy::WorkingUnitContext& workingUnits)
+                        economy::WorkingUnitContext& workingUnits, const ads::IAdsProvider* videos)
       : _bus(bus),
         _time(time),
         _times(times),
@@ -35,7 +36,8 @@ class OfflineEarningManager : public IOfflineEarningManager, public engine::IIni
         _sounds(sounds),
         _commands(commands),
         _tutorials(tutorials),
-        _workingUnits(workingUnits) {}
+        _workingUnits(workingUnits),
+        _videos(videos) {}
 
   void Initialize() override;
 
@@ -43,7 +45,6 @@ class OfflineEarningManager : public IOfflineEarningManager, public engine::IIni
   void CalculateOfflineEarning() override;
   bool ConfirmEarning(OfflineEarningType type) override;
   std::string Receipt() const override;
-  void SetVideoPlaying(bool isPlaying) override { _isVideoPlaying = isPlaying; }
 
  private:
   void OnPause(const core::SignalApplicationPause& signal);
@@ -63,6 +64,7 @@ class OfflineEarningManager : public IOfflineEarningManager, public engine::IIni
   progress::CommandContext& _commands;
   tutorial::TutorialContext& _tutorials;
   economy::WorkingUnitContext& _workingUnits;
+  const ads::IAdsProvider* const _videos;
 
   std::int64_t _offlineDate = -1;  // server milliseconds; -1 when that absence is paid
   bool _isAway = false;
@@ -70,7 +72,6 @@ class OfflineEarningManager : public IOfflineEarningManager, public engine::IIni
   std::int64_t _offeredAt = 0;
   bool _isQueued = false;
   bool _isOpened = false;
-  bool _isVideoPlaying = false;
   engine::Subscriptions _subscriptions;
 };
 

@@ -52,12 +52,10 @@ void OfflineEarningsController::OnShow() {
 
 void OfflineEarningsController::OnAdClick() {
   _analytics.Event(net::EventKey::OfflineEarningAdClick, {{"place", "onAdClick"}});
-  _earnings.SetVideoPlaying(true);
   _payments.Watch([this](bool isWatched) { TakeForVideo(isWatched); });
 }
 
 void OfflineEarningsController::TakeForVideo(bool isWatched) {
-  _earnings.SetVideoPlaying(false);
   Take(OfflineEarningType::Ads);
   if (isWatched) _analytics.Event(net::EventKey::OfflineEarningAdReward, {{"place", "onAdReward"}});
 }

@@ -13,7 +13,12 @@ void DayStreakRewardService::Initialize() {
   Queue();
 }
 
+bool DayStreakRewardService::IsPaid(const StreakRewardValue& reward) const {
+  return reward.day != 0 && reward.day == _player.StreakRewardDay().Value;
+}
+
 void DayStreakRewardService::Queue() {
+  std::erase_if(_streak.Rewards, [this](const StreakRewardValue& reward) { return IsPaid(reward); });
   const bool isWaiting = !_streak.Rewards.empty() || !_credited.empty();
   if (!isWaiting || std::exchange(_isQueued, true)) return;
   _popUps.AddPopUp({.FireData = [this](engine::SignalBus& bus) {
@@ -29,6 +34,8 @@ void DayStreakRewardService::Queue() {
 
 void DayStreakRewardService::CreditAll() {
   for (const StreakRewardValue& reward : std::exchange(_streak.Rewards, {})) {
+    if (IsPaid(reward)) continue;
+    _player.ReplaceStreakRewardDay(reward.day);
     _bus.Fire<SignalCompleteStreak>();
     _bus.Fire(SignalGainStreak{1});
     economy::CurrencyVo coins{economy::ECurrencyType::Soft, 0};

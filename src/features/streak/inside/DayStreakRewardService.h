@@ -36,6 +36,7 @@ class DayStreakRewardService : public engine::IInitializable {
   void Initialize() override;
 
  private:
+  bool IsPaid(const StreakRewardValue& reward) const;
   void Queue();
   void CreditAll();
   economy::CurrencyVo Coins();

@@ -5,11 +5,14 @@
 namespace streak {
 
 void StreakSaveService::Initialize() {
+  // The server has told what is left of the balance.
+  _journal.Undelivered<SavedStreak>(Kind);
   _subscriptions += _bus.Subscribe<SignalOnSaveStreak>(this, &StreakSaveService::OnSaveStreak);
   _subscriptions += _bus.Subscribe<net::SignalRequestEnded>(this, &StreakSaveService::OnRequestEnded);
   _subscriptions +=
       _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
-        if (signal.IsOpen && std::exchange(_isOutdated, false)) AskForStreak();
+        if (!signal.IsOpen) return;
+        std::exchange(_isOutdated, false) ? AskForStreak() : CountDay();
       });
   _subscriptions += _bus.Subscribe<account::SignalOnSignUp>(this, &StreakSaveService::AskForStreak);
   _subscriptions += _bus.Subscribe<SignalOnCompletedDayAnimationEnd>(this, &StreakSaveService::AskForStreak);
@@ -46,7 +49,8 @@ void StreakSaveService::OnRequestEnded(const net::SignalRequestEnded& signal) {
 
 // The server counts the day when it is asked for the wheel.
 void StreakSaveService::CountDay() {
-  const bool isOpen = _streak.CurrentDayEntity()->DayStatus().Value == EStreakDayStatus::NotCompleted;
+  const DayStreakEntity* today = _streak.CurrentDayEntity();
+  const bool isOpen = today && today->DayStatus().Value == EStreakDayStatus::NotCompleted;
   if (isOpen && !_streak.DataEntity()->IsStreakLost()) _webSockets.GetSpinRewards();
 }
 

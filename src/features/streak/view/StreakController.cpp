@@ -15,9 +15,11 @@ void StreakController::Initialize() {
   _subscriptions += View.CloseRewardButton.OnClick([this] { EndCompletedDayAnimation(); });
   _subscriptions +=
       _bus.Subscribe<SignalOnStreakRewardSuccess>(this, &StreakController::StartCompletedDayAnimation);
-  _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] {
+  const auto showAgain = [this] {
     if (IsActive()) ShowRewards();
-  });
+  };
+  _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>(showAgain);
+  _subscriptions += _bus.Subscribe<SignalGetStreakInfo>(showAgain);
   SetState(true);
 }
 

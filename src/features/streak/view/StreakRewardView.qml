@@ -19,13 +19,13 @@ ScreenItem {
         width: parent.width * 1.6
         height: width
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height / 2 - height / 2
+        y: column.y + column.height / 2 - height / 2
         opacity: 0.5
     }
     Confetti {}
     Column {
         id: column
-        y: Theme.safeTop + 64
+        y: Math.max(Theme.safeTop + 64, (button.y - height) / 2)
         width: parent.width
         spacing: Theme.margin
         Ribbon {
@@ -77,6 +77,7 @@ ScreenItem {
         y: parent.height
     }
     PushButton {
+        id: button
         element: root.continueButton
         text: Texts.find("UI.DayStreak.Reward.Continue")
         width: 220
