@@ -4,6 +4,7 @@
 #include "core/ISettingsService.h"
 #include "core/TimeSignals.h"
 #include "features/ads/AdsSignals.h"
+#include "features/ads/AdvertisementContext.h"
 #include "features/board/BoardEntities.h"
 #include "features/economy/IBonusCatService.h"
 #include "features/economy/ICurrencyService.h"
@@ -275,6 +276,12 @@ TEST_F(OffersPlayTest, WhoSeesManyVideosHearsOfTheOfferAgainstThem) {
   _game.Get<engine::SignalBus>().Fire(ads::SignalGetAdsOffer{});
   _game.WaitFor("OfferView");
   EXPECT_TRUE(_game.Sees("NO VIDEOS"));
+  _game.Wait(0.3);
+  _game.Tap("OfferView.buyButton");
+  _game.WaitForEnd("OfferView");
+  EXPECT_EQ(_game.Get<ads::AdvertisementContext>().AdsState().Value, ads::EAdsState::OfferActive);
+  ComeBack();
+  EXPECT_EQ(_game.Get<ads::AdvertisementContext>().AdsState().Value, ads::EAdsState::OfferActive);
 }
 
 TEST_F(OffersPlayTest, ReadsWellOnEveryPhone) {
