@@ -98,9 +98,11 @@ TEST_F(BingoPlayTest, ALineIsFilledAndBringsGems) {
   Begin({{101, 1}, {102, 1}, {103, 1}, {104, 2}});
   Open();
   EXPECT_EQ(_game.Text("BingoNftItemView.amountText"), "x1");
+  EXPECT_EQ(_game.Text("neededText"), "1/2") << "that's why";
   EXPECT_FALSE(CanPress("craftButton"));
 
   Find(101);
+  EXPECT_FALSE(_game.Sees("neededText"));
   EXPECT_EQ(_game.Text("BingoNftItemView.amountText"), "x2");
   EXPECT_TRUE(CanPress("craftButton"));
 

@@ -101,10 +101,17 @@ void BingoController::SetBingoState(int seasonId, ESeasonState state) {
 // Also the shadows of what the player doesn't have yet.
 void BingoController::DrawSeason(int seasonId) {
   View.Theme.Set(GetTheme(_texts, seasonId));
+  std::map<int, int> needed;
+  for (const BingoRecipeVo& recipe : _seasons.GetSeasonVo(seasonId).RecipeVos) {
+    for (const BingoRecipeItemVo& item : recipe.RecipeItemVos) {
+      needed[item.ItemId] = std::max(needed[item.ItemId], item.NeededAmount);
+    }
+  }
   for (int i = 0; i < View.NftCards.Count(); ++i) {
     const BingoItemVo& item = _itemSettings.GetBingoItemByIndex(seasonId, i);
     View.NftCards[i].SetIcon(_icons.GetSpriteById(item.Id));
     View.NftCards[i].SetStyle(_styles.GetStyleByRarity(item.Rarity));
+    View.NftCards[i].SetNeeded(needed[item.Id]);
   }
 }
 

@@ -62,10 +62,10 @@ class BingoController : public ui::UiController<BingoView>,
  public:
   BingoController(BingoView& view, engine::SignalBus& bus, engine::Scope& scope,
                   progress::CommandContext& commands, core::ActionContext& actions, BingoNFTContext& items,
-                  BingoJackpotContext& jackpot, const BingoItemsDatabase& itemSettings,
-                  const BingoItemIconsDatabase& icons, const BingoItemStyleDatabase& styles,
-                  const economy::NuvelUtils& prices, const ui::ILocalizationProvider& texts,
-                  net::IAnalyticsWrapper& analytics)
+                  BingoJackpotContext& jackpot, const BingoSeasonsDatabase& seasons,
+                  const BingoItemsDatabase& itemSettings, const BingoItemIconsDatabase& icons,
+                  const BingoItemStyleDatabase& styles, const economy::NuvelUtils& prices,
+                  const ui::ILocalizationProvider& texts, net::IAnalyticsWrapper& analytics)
       : UiController(view),
         _bus(bus),
         _scope(scope),
@@ -73,6 +73,7 @@ class BingoController : public ui::UiController<BingoView>,
         _actions(actions),
         _items(items),
         _jackpot(jackpot),
+        _seasons(seasons),
         _itemSettings(itemSettings),
         _icons(icons),
         _styles(styles),
@@ -110,6 +111,7 @@ class BingoController : public ui::UiController<BingoView>,
   core::ActionContext& _actions;
   BingoNFTContext& _items;
   BingoJackpotContext& _jackpot;
+  const BingoSeasonsDatabase& _seasons;
   const BingoItemsDatabase& _itemSettings;
   const BingoItemIconsDatabase& _icons;
   const BingoItemStyleDatabase& _styles;

@@ -13,6 +13,11 @@ void BingoNftItemView::SetStyle(const BingoItemStyleVo& style) {
   _amountText.SetColor(style.AmountTextColor);
 }
 
+void BingoNftItemView::SetNeeded(int amount) {
+  _needed = amount;
+  if (IsLinked()) SetAmount(Entity()->Amount().Value);
+}
+
 void BingoNftItemView::Listen(BingoNFTEntity& item) {
   item.AddBingoNFTAmountAddedListener(*this);
   item.AddNotificationAddedListener(*this);
@@ -38,6 +43,8 @@ void BingoNftItemView::SetClosed(bool isClosed) {
 void BingoNftItemView::SetAmount(int amount) {
   _amountText.Set("x" + std::to_string(amount));
   _amountContainer.SetActive(amount >= 1);
+  _neededText.Set(std::to_string(amount) + "/" + std::to_string(_needed));
+  _neededText.SetActive(amount >= 1 && amount < _needed);
   _lockImage.SetActive(amount < 1);
 }
 

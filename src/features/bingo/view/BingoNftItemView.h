@@ -21,6 +21,8 @@ class BingoNftItemView : public ui::UiView,
 
   void SetIcon(const std::string& picture);
   void SetStyle(const BingoItemStyleVo& style);
+  // How many of it a line takes. Who has fewer sees that.
+  void SetNeeded(int amount);
 
   ui::Button ItemButton{this, "itemButton"};
 
@@ -43,6 +45,8 @@ class BingoNftItemView : public ui::UiView,
   ui::Object _amountContainer{this, "amountContainer"};
   ui::Image _amountImage{this, "amountImage"};  // only its colour
   ui::Text _amountText{this, "amountText"};
+  ui::Text _neededText{this, "neededText"};
+  int _needed = 1;
   ui::Object _notificationFrame{this, "notificationFrame"};
   ui::NotificationDotView _notification{this, "notification"};
 };

@@ -14,6 +14,7 @@ ViewItem {
     required property ObjectElement amountContainer
     required property ImageElement amountImage
     required property TextElement amountText
+    required property TextElement neededText
     required property ObjectElement notificationFrame
     required property TextElement notification
     readonly property real room: parent?.width ?? 300
@@ -107,6 +108,22 @@ ViewItem {
                 border.color: Theme.buttons.main.face
                 border.width: 3
             }
+        }
+        Rectangle {
+            visible: needed.visible
+            x: 3
+            y: 3
+            width: needed.width + 8
+            height: 18
+            radius: 9
+            color: Theme.panel
+        }
+        Label {
+            id: needed
+            element: root.neededText
+            size: Theme.small
+            x: 7
+            y: 12 - height / 2
         }
         Badge {
             element: root.notification
