@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "core/IGameRestart.h"
-#include "core/ISettingsService.h"
 #include "core/TimeSignals.h"
 #include "features/ads/AdsSignals.h"
 #include "features/ads/AdvertisementContext.h"
@@ -12,6 +11,8 @@
 #include "features/offers/IOfferService.h"
 #include "features/offers/OfferSignals.h"
 #include "features/offers/view/OfferController.h"
+#include "features/profile/CareerRowViews.h"
+#include "features/profile/CareerSignals.h"
 #include "features/profile/LevelsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
@@ -20,6 +21,8 @@
 #include "features/skills/ISwitchableSkillsService.h"
 #include "tests/EveryPhone.h"
 #include "ui/IPopUpQueueService.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
 
 namespace {
 
@@ -73,6 +76,18 @@ class OffersPlayTest : public testing::Test {
     Open(key);
     _game.Tap("OfferView.buyButton");
     _game.WaitForEnd("OfferView");
+    _game.Wait(0.3);
+  }
+  void PressSwitch(const std::string& title) {
+    _game.Game().Stage().Window().resize(430, 932);
+    ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::CAREER));
+    _game.Get<engine::SignalBus>().Fire(profile::SignalOpenCareerSettingsTab{});
+    _game.Wait(0.8);
+    const std::vector<ui::Node*> rows = _game.FindAll("CareerSwitchView");
+    const auto row = std::find_if(rows.begin(), rows.end(), [&](const ui::Node* node) {
+      return static_cast<const profile::CareerSwitchView*>(node)->TitleKey.Value() == title;
+    });
+    _game.Tap("SliderSwitcherView.button#" + std::to_string(row - rows.begin()));
     _game.Wait(0.3);
   }
   std::string Factor(EParameterType type) {
@@ -159,28 +174,26 @@ TEST_F(OffersPlayTest, OneHangarAfterTheOther) {
 }
 
 TEST_F(OffersPlayTest, AutoMergeIsBoughtWhereItIsSwitchedOn) {
-  auto& skills = _game.Get<skills::ISwitchableSkillsService>();
-  const auto isOn = [&] {
+  const auto isOn = [this] {
     return _game.Get<skills::ISwitchableSkillsService>()
         .GetSwichableActiveState(skills::ESwitchableSkillType::AutoMerge)
         .Value();
   };
-  EXPECT_FALSE(skills.TrySetSkillSettings(skills::ESwitchableSkillType::AutoMerge));
-  _game.Get<offers::IOfferService>().ShowSwitchableSkillOffer(skills::ESwitchableSkillType::AutoMerge);
+  PressSwitch("Ui.Career.AutoMerge");
   _game.WaitFor("OfferView");
   _game.Wait(0.3);
+  EXPECT_FALSE(isOn());
   _game.Tap("OfferView.buyButton");
   _game.WaitForEnd("OfferView");
   EXPECT_TRUE(isOn());
+  _game.Wait(0.3);
+  _game.Picture("switch");
   EXPECT_EQ(_game.Get<quests::IGameEventManager>().GetKeyValue(quests::EventLifeType::Day,
                                                                "game.automergeavailable"),
             1);
   ComeBack();
   EXPECT_TRUE(isOn());
-  EXPECT_TRUE(_game.Get<skills::ISwitchableSkillsService>().TrySetSkillSettings(
-      skills::ESwitchableSkillType::AutoMerge));
-  _game.Get<core::ISettingsService>().GetSetting().AutoMerge = false;
-  _game.Get<core::ISettingsService>().Save();
+  PressSwitch("Ui.Career.AutoMerge");
   ComeBack();
   EXPECT_FALSE(isOn()) << "the player wants it off";
 }
