@@ -116,6 +116,7 @@ constexpr const char* gameOrder[] = {
     "TournamentTimerReplacedSystem",
     "TournamentRemovePlaceSystem",
     "StreakInitializeSystem",
+    "StreakCountSystem",
     "StreakDayOfWeekInitializeSystem",
     "StreakCurrentDayAddedSystem",
     "StreakUpdateDaySystem",

@@ -219,9 +219,11 @@ TEST_F(StreakPlayTest, WhoGivesAStreakUpSaysSoTwice) {
   EXPECT_TRUE(_game.Sees("StreakSaveView.buyButton"));
   _game.Tap("StreakSaveView.closeButton");
   _game.Wait(0.3);
+  // The answer is lost on its way.
+  _game.Server().Delay(RefusalToSaveStreak);
   _game.Tap("warningAcceptButton");
-  _game.Wait(0.5);
-  EXPECT_FALSE(_game.Sees("StreakSaveView"));
+  _game.Wait(0.2);
+  _game.Server().HangUp();
   _game.WaitFor("StreakView");
   EXPECT_EQ(_game.Text("newStreakDaysAmount"), "1");
   Celebrate();

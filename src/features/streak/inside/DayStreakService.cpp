@@ -6,10 +6,7 @@ namespace streak {
 
 void DayStreakService::Initialize() {
   _subscriptions += _bus.Subscribe<SignalGetStreakInfo>(this, &DayStreakService::OnGetStreakInfo);
-  _subscriptions += _bus.Subscribe<SignalOnRefuseToSaveStreak>([this] {
-    RemovePrevDays();
-    _bus.Fire<SignalResetStreakAchievementsProgress>();
-  });
+  _subscriptions += _bus.Subscribe<SignalOnRefuseToSaveStreak>(this, &DayStreakService::RemovePrevDays);
   _subscriptions += _bus.Subscribe<SignalOnStreakReward>(
       [this](const SignalOnStreakReward& signal) { Rewards.push_back(signal.Value); });
   // They are this player's.

@@ -69,12 +69,9 @@ class StreakCooldownFinishedSystem : public DaySystem {
 
 class StreakInitializeSystem : public DaySystem {
  public:
-  StreakInitializeSystem(DayStreakContext& streak, engine::SignalBus& bus,
-                         quests::IGameEventManager& counters, std::vector<IStreakInitializable*> views)
+  StreakInitializeSystem(DayStreakContext& streak, std::vector<IStreakInitializable*> views)
       : ReactiveSystemPooled(streak, {DayStreakMatcher::Data.Added()}),
         _streak(streak),
-        _bus(bus),
-        _counters(counters),
         _views(std::move(views)) {}
 
   void Initialize() override {
@@ -89,16 +86,38 @@ class StreakInitializeSystem : public DaySystem {
       view->InitializeStreak(*_streak.DataEntity());
       view->LinkCurrentDay(*_streak.CurrentDayEntity());
     }
-    // A streak that began on another device counts here too.
-    if (_counters.GetKeyValue(quests::EventLifeType::PlayerLife, "game.gainstreak.1") == 0) {
-      _bus.Fire(SignalGainStreak{_streak.ActiveStreakDuration().Value});
-    }
+  }
+
+  DayStreakContext& _streak;
+  const std::vector<IStreakInitializable*> _views;
+};
+
+// Achievements count the days as they are rewarded. The server knows better: the streak may have begun, or been
+// given up, without a word to this device.
+class StreakCountSystem : public DaySystem {
+ public:
+  StreakCountSystem(DayStreakContext& streak, engine::SignalBus& bus, quests::IGameEventManager& counters)
+      : ReactiveSystemPooled(streak, {DayStreakMatcher::ActiveStreakDuration.Added()}),
+        _streak(streak),
+        _bus(bus),
+        _counters(counters) {}
+
+  void Initialize() override {
+    if (_streak.HasActiveStreakDuration()) Count(_streak.ActiveStreakDuration().Value);
+  }
+
+ private:
+  bool Filter(const DayStreakEntity& data) override { return data.HasActiveStreakDuration(); }
+  void Execute(DayStreakEntity& data) override { Count(data.ActiveStreakDuration().Value); }
+  void Count(int days) {
+    const int counted = _counters.GetKeyValue(quests::EventLifeType::PlayerLife, "game.gainstreak.1");
+    if (counted > days) _bus.Fire<SignalResetStreakAchievementsProgress>();
+    if (counted > days || counted == 0) _bus.Fire(SignalGainStreak{days});
   }
 
   DayStreakContext& _streak;
   engine::SignalBus& _bus;
   quests::IGameEventManager& _counters;
-  const std::vector<IStreakInitializable*> _views;
 };
 
 class StreakDayOfWeekInitializeSystem : public DaySystem {
@@ -222,6 +241,7 @@ void BindStreakProjectSystems(engine::Scope& scope) {
 void BindStreakGameSystems(engine::Scope& scope) {
   scope.Bind<StreakCooldownFinishedSystem>().As<ecs::System>();
   scope.Bind<StreakInitializeSystem>().As<ecs::System>();
+  scope.Bind<StreakCountSystem>().As<ecs::System>();
   scope.Bind<StreakDayOfWeekInitializeSystem>().As<ecs::System>();
   scope.Bind<StreakCurrentDayAddedSystem>().As<ecs::System>();
   scope.Bind<StreakUpdateDaySystem>().As<ecs::System>();
