@@ -130,6 +130,16 @@ TEST_F(FortunesWheelPlayTest, APrizeThatWasMissedComesOnce) {
   _game.Resume();
   _game.Wait(5);
   EXPECT_EQ(given, 2);
+  _game.Tap("CongratulationView.close");
+  _game.Wait(0.5);
+
+  // Killed while it turned.
+  Spin();
+  _game.Wait(1);
+  _game.Kill();
+  EXPECT_TRUE(_game.WaitFor("CongratulationView", 5));
+  _game.Wait(0.5);
+  EXPECT_EQ(Gems(), ServerHas().Hard);
 }
 
 TEST_F(FortunesWheelPlayTest, TheWheelReadsWellOnEveryPhone) {

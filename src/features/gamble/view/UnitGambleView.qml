@@ -87,6 +87,12 @@ ScreenItem {
             color: glow.element.tint
         }
     }
+    component Throw: Row {
+        x: 22
+        spacing: 12
+        scale: Math.min(table.half / 105, (table.width - 122) / 192)
+        transformOrigin: Item.Left
+    }
     component Sum: Rectangle {
         property TextElement result
         x: table.width - width - 14
@@ -107,11 +113,19 @@ ScreenItem {
         anchors.fill: parent
         color: Theme.background
     }
+    Picture {
+        name: "effects/rays"
+        anchors.centerIn: table
+        width: Math.max(root.width, root.height) * 1.1
+        height: width
+        opacity: 0.6
+    }
     Ribbon {
         id: title
         text: Texts.find("Ui.Content.UnitGamble")
         width: 220
         anchors.horizontalCenter: parent.horizontalCenter
+        anchors.horizontalCenterOffset: Math.min(0, (parent.width - 350) / 2)  // beside the cross
         y: Theme.safeTop + Theme.margin
     }
     Player {
@@ -129,7 +143,7 @@ ScreenItem {
         anchors.horizontalCenter: parent.horizontalCenter
         y: (title.y + title.height + opponent.height + parent.height - Theme.safeBottom - 72 - player.height - height) / 2
         width: Math.min(parent.width - 2 * Theme.margin, 400)
-        height: Math.min(300, parent.height - Theme.safeTop - Theme.safeBottom - 2 * player.height - title.height - 100)
+        height: Math.min(width, parent.height - Theme.safeTop - Theme.safeBottom - 2 * player.height - title.height - 100)
         radius: 26
         color: "#4F9A76"
         border.color: "#B87A45"
@@ -156,17 +170,13 @@ ScreenItem {
             y: x
             height: table.height - 2 * x
         }
-        Row {
-            x: 22
+        Throw {
             y: (table.half - height) / 2 + 2
-            spacing: 12
             UiObject { element: root.opponentFirstDiceFxViews }
             UiObject { element: root.opponentSecondDiceFxViews }
         }
-        Row {
-            x: 22
+        Throw {
             y: table.half + (table.half - height) / 2 - 2
-            spacing: 12
             UiObject { element: root.playerFirstDiceFxViews }
             UiObject { element: root.playerSecondDiceFxViews }
             UiObject { element: root.playerThirdDiceFxViews }
