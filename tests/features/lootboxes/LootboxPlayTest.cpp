@@ -198,6 +198,37 @@ TEST_F(LootboxPlayTest, AfterAFailureTheServersWordCounts) {
   EXPECT_GT(owned.Count(), 1) << "the cards that were in it";
 }
 
+TEST_F(LootboxPlayTest, AnAnswerThatComesTooLateIsShownAndNotCountedTwice) {
+  const auto experience = [](const auto& cards) {
+    int sum = 0;
+    for (const cards::CardEntity& card : cards) sum += card.Experience().Value;
+    return sum;
+  };
+  Begin(10);
+  const auto& owned = _game.Get<cards::CardContext>().GetGroup(cards::CardMatcher::Level);
+  OpenInfo(Iron);
+  constexpr double TooLong = 21;
+  _game.Server().Delay(BuyLootbox);
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.Wait(TooLong);
+  _game.Server().SendDelayed();
+  _game.Wait(1);
+  EXPECT_EQ(Lootbox(Iron).Amount().Value, 1);
+  EXPECT_EQ(Gems(), 5);
+
+  _game.Server().Delay(OpenLootbox);
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.Wait(TooLong);
+  const engine::Decimal gems = Gems();
+  const int before = experience(owned);
+  _game.Server().SendDelayed();
+  _game.Wait(1);
+  EXPECT_TRUE(_game.Sees("AnimationLootboxOpenView"));
+  EXPECT_EQ(Lootbox(Iron).Amount().Value, 0);
+  EXPECT_EQ(Gems(), gems);
+  EXPECT_EQ(experience(owned), before);
+}
+
 TEST_F(LootboxPlayTest, AStartAfterAFailureBringsWhatWasInIt) {
   Begin(0, {{Iron, 1}});
   OpenInfo(Iron);

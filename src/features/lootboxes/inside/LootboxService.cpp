@@ -48,16 +48,18 @@ std::pair<int, int> LootboxService::GetChanceRatio(const LootboxSettingsVo& chea
 
 void LootboxService::OnBought(const SignalLootboxBought& signal) {
   const int id = signal.Value.LootboxId;
-  AddLootbox(id, 1);
-  _currencies.Substraction(economy::FractionalCurrency{economy::ECurrencyType::Game,
-                                                       _prices.GetCalculatedValue(_settings.Get(id).Price)});
+  if (!IsLate(signal.Value.RequestId)) {
+    AddLootbox(id, 1);
+    _currencies.Substraction(economy::FractionalCurrency{
+        economy::ECurrencyType::Game, _prices.GetCalculatedValue(_settings.Get(id).Price)});
+  }
   _analytics.Event(net::EventKey::LootboxBoughtByType, {{"typeId", id}});
   _analytics.Event(net::EventKey::LootboxBoughtByUser, {{_device.Id(), id}});
   _bus.Fire<economy::SignalSpendQarn>();
 }
 
 void LootboxService::OnOpened(const SignalLootboxOpened& signal) {
-  _rewards.CreditLootboxReward(signal.Value);
+  if (!IsLate(signal.Value.RequestId)) _rewards.CreditLootboxReward(signal.Value);
   _commands.CreateEntity().AddOpenLootbox(signal.Value, _alreadyOpenedFreeLootboxesAmount, _timeRefresh);
   TellOfRewards(signal.Value);
   // A new period has begun, and the count with it.
@@ -103,8 +105,16 @@ void LootboxService::OnCards(const cards::SignalOnUserCards& signal) {
 
 void LootboxService::OnRequestEnded(const net::SignalRequestEnded& signal) {
   if (_sent.erase(signal.Id) == 0) return;
+  if (signal.IsLost) _lost.insert(signal.Id);
   if (!signal.Status.IsSuccess()) _isUncertain = true;
   if (_isUncertain && _sent.empty() && _webSockets.CheckConnection()) AskForEverything();
+}
+
+bool LootboxService::IsLate(const std::string& request) {
+  if (_lost.erase(request) == 0) return false;
+  _isUncertain = true;
+  AskForEverything();
+  return true;
 }
 
 // The period first: the free openings are counted in it.
@@ -117,6 +127,7 @@ void LootboxService::AskForEverything() {
   AskForLootboxes();
   _webSockets.GetMyBalancesWithRounding();
   _webSockets.GetUserInfo();
+  _webSockets.GetBingoData();
   _cardsRequest = _webSockets.GetUsersCards();
 }
 
