@@ -11,8 +11,7 @@ void StreakSaveService::Initialize() {
   _subscriptions += _bus.Subscribe<net::SignalRequestEnded>(this, &StreakSaveService::OnRequestEnded);
   _subscriptions +=
       _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
-        if (!signal.IsOpen) return;
-        std::exchange(_isOutdated, false) ? AskForStreak() : CountDay();
+        if (signal.IsOpen && std::exchange(_isOutdated, false)) AskForStreak();
       });
   _subscriptions += _bus.Subscribe<account::SignalOnSignUp>(this, &StreakSaveService::AskForStreak);
   _subscriptions += _bus.Subscribe<SignalOnCompletedDayAnimationEnd>(this, &StreakSaveService::AskForStreak);
@@ -49,8 +48,7 @@ void StreakSaveService::OnRequestEnded(const net::SignalRequestEnded& signal) {
 
 // The server counts the day when it is asked for the wheel.
 void StreakSaveService::CountDay() {
-  const DayStreakEntity* today = _streak.CurrentDayEntity();
-  const bool isOpen = today && today->DayStatus().Value == EStreakDayStatus::NotCompleted;
+  const bool isOpen = _streak.CurrentDayEntity()->DayStatus().Value == EStreakDayStatus::NotCompleted;
   if (isOpen && !_streak.DataEntity()->IsStreakLost()) _webSockets.GetSpinRewards();
 }
 
