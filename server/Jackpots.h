@@ -9,15 +9,15 @@ namespace server {
 
 enum class EJackpot { Lootbox, Bingo };
 
-// A lootbox was opened: fills in the jackpot that it wins, if any, and what is in the pool then. The chance is
-// from 0 to 1. Who calls books the amount.
+// A lootbox was opened: fills in the jackpot that it wins, if any, and what is in the pool then. The chance
+// is from 0 to 1. Who calls books the amount.
 void PlayForJackpot(Call& call, core::Random& random, float chance, lootboxes::OpenLootboxValue& opened);
 
-// The jackpots of this world. Every lootbox that is sold makes them grow, until somebody wins one. All
-// amounts are in hard currency.
+// The jackpots of this world. Every lootbox that is sold makes them grow, until somebody wins one. Its other
+// people buy and win as well. All amounts are in hard currency.
 class Jackpots {
  public:
-  explicit Jackpots(Call& call) : _call(call), _record(call.LoadShared<Record>()) {}
+  explicit Jackpots(Call& call);
 
   engine::Decimal Pool(EJackpot jackpot) const;
   void AddPurchase(const engine::Decimal& price);
@@ -32,10 +32,12 @@ class Jackpots {
   struct JackpotRecord {
     engine::Decimal Purchases;                      // their part of it, on top of what it begins with
     std::vector<lootboxes::JackpotWinner> Winners;  // the last one at the end
+    std::int64_t RivalsUntil = 0;                   // when those of the rivals were counted
 
     void Describe(engine::json::Fields& f) {
       f("Purchases", Purchases);
       f("Winners", Winners);
+      f("RivalsUntil", RivalsUntil);
     }
   };
   struct Record {
@@ -51,6 +53,11 @@ class Jackpots {
   const JackpotRecord& Get(EJackpot jackpot) const {
     return jackpot == EJackpot::Bingo ? _record.Bingo : _record.Lootbox;
   }
+  JackpotRecord& Get(EJackpot jackpot) {
+    return jackpot == EJackpot::Bingo ? _record.Bingo : _record.Lootbox;
+  }
+  void LetRivalsPlay(EJackpot jackpot);
+  void Empty(EJackpot jackpot, lootboxes::JackpotWinner winner);
 
   Call& _call;
   Record _record;

@@ -14,8 +14,10 @@ using server::Jackpots;
 
 class JackpotRulesTest : public testing::Test {
  protected:
-  server::Call FromPhone(std::int64_t now) { return {_server.World(), "1/phone", now}; }
-  lootboxes::JackpotPoolValue Pool() { return AskServer(_server, "tablet", GetLootboxJackpotPool); }
+  server::Call FromPhone() { return {_server.World(), "1/phone", _clock.UnixMilliseconds()}; }
+  lootboxes::JackpotPoolValue Asked() { return AskServer(_server, "tablet", GetLootboxJackpotPool); }
+  Decimal Pool() { return *Decimal::Parse(Asked().Pool); }
+  auto Winners() { return AskServer(_server, "tablet", GetLootboxJackpotWinnersInfo).Winners; }
 
   engine::ManualClock _clock;
   server::GameServer _server{":memory:", _clock};
@@ -24,44 +26,56 @@ class JackpotRulesTest : public testing::Test {
 };
 
 TEST_F(JackpotRulesTest, GrowsWithEveryPurchaseUntilSomebodyWinsIt) {
-  server::Call call = FromPhone(5000);
+  const Decimal before = Pool();
+  const auto bingo = AskServer(_server, "tablet", GetBingoJackpotPool);
+  server::Call call = FromPhone();
   call.Save(RegisteredAccount());
   Jackpots(call).AddPurchase(30);
   Jackpots(call).AddPurchase(20);
-  const Decimal grown = _settings.StartPool + 50 * _settings.PurchaseShare();
-  EXPECT_GT(grown, _settings.StartPool);
-  EXPECT_EQ(Decimal::Parse(Pool().Pool), grown);
-  EXPECT_EQ(Pool().WinDate, 0);
+  const Decimal grown = before + 50 * _settings.PurchaseShare();
+  EXPECT_GT(grown, before);
+  EXPECT_EQ(Pool(), grown);
 
   EXPECT_EQ(Jackpots(call).Win(EJackpot::Lootbox), grown);
-  EXPECT_EQ(Decimal::Parse(Pool().Pool), Decimal(_settings.StartPool));
-  EXPECT_EQ(Pool().WinDate, 5000);
-  const auto winners = AskServer(_server, "tablet", GetLootboxJackpotWinnersInfo).Winners;
-  ASSERT_EQ(winners.size(), 1u);
-  EXPECT_EQ(winners[0].Nick, "Captain");
-  EXPECT_EQ(winners[0].Reward, grown);
-  EXPECT_EQ(AskServer(_server, "tablet", GetBingoJackpotPool).WinDate, 0) << "the other one is still there";
+  EXPECT_EQ(Pool(), Decimal(_settings.StartPool));
+  EXPECT_EQ(Asked().WinDate, call.Now);
+  EXPECT_EQ(Winners().back().Nick, "Captain");
+  EXPECT_EQ(Winners().back().Reward, grown);
+  EXPECT_EQ(AskServer(_server, "tablet", GetBingoJackpotPool).WinDate, bingo.WinDate)
+      << "the other one is still there";
 }
 
 TEST_F(JackpotRulesTest, IsWonByChance) {
   core::Random random(1);
-  server::Call call = FromPhone(1);
+  server::Call call = FromPhone();
   lootboxes::OpenLootboxValue nothing, everything;
   server::PlayForJackpot(call, random, 0, nothing);
   EXPECT_EQ(nothing.JackpotReward, "");
-  EXPECT_EQ(Decimal::Parse(nothing.JackpotPool), Decimal(_settings.StartPool));
+  EXPECT_EQ(Decimal::Parse(nothing.JackpotPool), Pool());
+  const Decimal pool = Pool();
   server::PlayForJackpot(call, random, 1.1f, everything);
-  EXPECT_EQ(Decimal::Parse(everything.JackpotReward), Decimal(_settings.StartPool));
+  EXPECT_EQ(Decimal::Parse(everything.JackpotReward), pool);
 }
 
-TEST_F(JackpotRulesTest, RemembersTheLastWinners) {
-  for (int i = 1; i <= _settings.WinnersQuantity + 2; ++i) {
-    server::Call call = FromPhone(i);
-    Jackpots(call).Win(EJackpot::Lootbox);
+TEST_F(JackpotRulesTest, TheWorldsOthersMakeItGrowAndWinItToo) {
+  constexpr int Minute = 60, Day = 24 * 60 * Minute;
+  EXPECT_FALSE(Winners().empty()) << "those of the last days";
+  int wins = 0;
+  for (int day = 0; day < 30; ++day) {
+    const auto before = Asked();
+    _clock.Advance(Minute);
+    const auto after = Asked();
+    if (after.WinDate == before.WinDate) EXPECT_GT(Decimal::Parse(after.Pool), Decimal::Parse(before.Pool));
+    _clock.Advance(Day - Minute);
+    wins += Asked().WinDate != before.WinDate;
   }
-  const auto winners = AskServer(_server, "phone", GetLootboxJackpotWinnersInfo).Winners;
-  ASSERT_EQ(std::ssize(winners), _settings.WinnersQuantity);
-  EXPECT_EQ(winners.front().WinDate, 3);
+  EXPECT_GT(wins, 3);
+  EXPECT_LT(wins, 20);
+  EXPECT_EQ(std::ssize(Winners()), _settings.WinnersQuantity) << "the last ones";
+
+  const auto now = Asked();
+  _clock.Advance(-Minute);
+  EXPECT_LE(Pool(), Decimal::Parse(now.Pool).value() + 1) << "the clock was set back";
 }
 
 }  // namespace

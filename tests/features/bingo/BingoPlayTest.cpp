@@ -175,12 +175,13 @@ TEST_F(BingoPlayTest, TheFullCardWinsTheJackpot) {
   for (int i = 0; i < 8; ++i) EXPECT_FALSE(CanPress("craftButton#" + std::to_string(i)));
   _game.Picture("full");
   Craft("craftButton#8");
-  const std::string jackpot = _game.Text("ConfirmCraftView.rewardAmountText");
-  EXPECT_EQ(jackpot, _game.Text("bingoJackpotPool"));
+  // It grows all the time.
+  const double jackpot = std::stod(_game.Text("ConfirmCraftView.rewardAmountText"));
+  EXPECT_NEAR(jackpot, std::stod(_game.Text("bingoJackpotPool")), 1);
   _game.Tap("ConfirmCraftView.okButton");
   _game.WaitFor("CongratulationView");
   _game.Wait(0.5);
-  EXPECT_EQ(Gems(), std::to_string(std::stoi(jackpot) + 100)) << "with what the card itself brings";
+  EXPECT_NEAR(std::stod(Gems()), jackpot + 100, 1) << "with what the card itself brings";
   EXPECT_EQ(_game.Text("CongratulationView.rewardText"), "x" + Gems());
   _game.Tap("CongratulationView.close");
   _game.Wait(0.5);

@@ -65,12 +65,13 @@ TEST_F(JackpotPlayTest, ReadsWellOnEveryPhone) {
     _game.Tap("JackpotChancesView.closeButton");
     _game.WaitForEnd("JackpotChancesView");
     _game.Tap("winnersButton");
+    LookAt(_game, "JackpotWinnersView", phone + "-others");
+    _game.Server().Push(session::calls::GetLootboxJackpotWinnersInfo, lootboxes::JackpotWinnersInfoValue());
     LookAt(_game, "JackpotWinnersView", phone + "-nobody");
     _game.Server().Push(session::calls::GetLootboxJackpotWinnersInfo, _winners);
     LookAt(_game, "JackpotWinnersView", phone);
     EXPECT_TRUE(_game.Sees("1,234,567"));
     EXPECT_TRUE(_game.Sees("Whiskers"));
-    _game.Server().Push(session::calls::GetLootboxJackpotWinnersInfo, lootboxes::JackpotWinnersInfoValue());
     _game.Tap("JackpotWinnersView.closeButton");
     _game.Wait(0.5);
     _game.Get<engine::SignalBus>().Fire(home::SignalOpenTab{home::EHudTab::Home});

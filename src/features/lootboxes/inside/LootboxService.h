@@ -66,7 +66,8 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
   void OnTimes(const SignalStockRefreshTimeReceived& signal);
   void OnCards(const cards::SignalOnUserCards& signal);
   void OnRequestEnded(const net::SignalRequestEnded& signal);
-  // An answer that was given up before it came. What it tells of may be counted already, so the server is asked.
+  // An answer that was given up before it came. What it tells of may be counted already, so the server is
+  // asked.
   bool IsLate(const std::string& request);
   void AskForLootboxes();
   void AskForEverything();
@@ -93,7 +94,7 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
   std::int64_t _timeRefresh = 0;              // when the period ends, in server milliseconds
   std::set<std::string> _sent;
   std::set<std::string> _lost;  // may still be answered
-  bool _isUncertain = false;  // what the player has, after a request that failed
+  bool _isUncertain = false;    // what the player has, after a request that failed
   std::string _cardsRequest;
   engine::Subscriptions _subscriptions;
 };
