@@ -81,10 +81,9 @@ void EventButton::OpenWindow() {
 }
 
 void SpinButtonEventHandler::Initialize(EventsItemView& view) {
-  _button = _buttons.Create(view,
-                            EventRules{EventElementType(), Window(), ui::EGameContentType::Spin, "spin",
-                                       "Ui.Events.SpinDescription.Closed"},
-                            EventState{"Ui.Events.SpinDescription.Open"});
+  _button = _buttons.Create(
+      view, EventRules{Window(), ui::EGameContentType::Spin, "spin", "Ui.Events.SpinDescription.Closed"},
+      EventState{"Ui.Events.SpinDescription.Open"});
   _button->Unlocked = [this] { ShowBadge(); };
   _subscriptions +=
       _bus.Subscribe<gamble::SignalFreeSpinAvailable>([this](const gamble::SignalFreeSpinAvailable& signal) {
@@ -107,10 +106,9 @@ void SpinButtonEventHandler::ShowBadge() {
 
 void BingoButtonEventHandler::Initialize(EventsItemView& view) {
   const EventState running{"Ui.Events.BingoDescription.InProgressState", true};
-  _button = _buttons.Create(view,
-                            EventRules{EventElementType(), Window(), ui::EGameContentType::Bingo, "bingo",
-                                       "Ui.Events.BingoDescription.Closed"},
-                            running);
+  _button = _buttons.Create(
+      view, EventRules{Window(), ui::EGameContentType::Bingo, "bingo", "Ui.Events.BingoDescription.Closed"},
+      running);
   _button->Press = [this] { Open(); };
   _subscriptions += _bus.Subscribe<bingo::SignalBingoSeasonState>(
       [this, running](const bingo::SignalBingoSeasonState& signal) {
@@ -155,8 +153,8 @@ void BingoButtonEventHandler::Open() {
 
 void TournamentButtonEventHandler::Initialize(EventsItemView& view) {
   _button = _buttons.Create(view,
-                            EventRules{EventElementType(), Window(), ui::EGameContentType::Tournament,
-                                       "tournament", "Ui.Events.TournamentDescription.Closed"},
+                            EventRules{Window(), ui::EGameContentType::Tournament, "tournament",
+                                       "Ui.Events.TournamentDescription.Closed"},
                             EventState{"Ui.Events.TournamentDescription.Open", true});
   _button->Unlocked = [this] { _webSockets.GetTournamentLeaderboardStats(); };
   _timeLeft = _leaderboard.TimeLeft().Subscribe(

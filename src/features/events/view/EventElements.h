@@ -35,7 +35,6 @@ class EventsItemView : public ui::UiView {
 };
 
 struct EventRules {
-  EEventElementType Type;
   std::string_view Window;
   ui::EGameContentType Content;
   std::string Place;       // in the analytics
