@@ -36,6 +36,19 @@ TEST_F(EventsPlayTest, TheHubLeadsToWhatRuns) {
   EXPECT_TRUE(_game.WaitFor("TournamentView"));
 }
 
+TEST_F(EventsPlayTest, FreeSpinsAreSeenFromAfar) {
+  _game.Tap("Home");
+  Unlock(ui::EGameContentType::Spin);
+  _game.Wait(1);
+  EXPECT_TRUE(_game.Sees("HudTabView.notification"));
+  _game.Tap("Events");
+  _game.Wait(1);
+  _game.Picture("hub");
+  EXPECT_TRUE(_game.Sees("FREE SPIN!"));
+  _game.Tap("Wheel of fortune");
+  EXPECT_TRUE(_game.WaitFor("FortunesWheelView"));
+}
+
 TEST_F(EventsPlayTest, BingoShowsItsSeasonOnceItIsOpenAndOpensWithTheLatestNews) {
   using bingo::ESeasonState;
   auto& bus = _game.Get<engine::SignalBus>();
