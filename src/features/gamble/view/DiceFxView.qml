@@ -33,6 +33,42 @@ ViewItem {
         [x, z] = turn(x, z, 5 * away);
         return [x, y, z];
     }
+    function turnedSide(index: int): var { return sides[index].map(turned); }
+
+    component Side: Item {
+        id: side
+        property int index
+        property real size
+        property bool isBonus
+        property var axes: [[1, 0, 0], [0, 1, 0], [0, 0, 1]]
+        readonly property var across: axes[0]
+        readonly property var down: axes[1]
+        readonly property var out: axes[2]
+        visible: out[2] > 0.01
+        transform: Matrix4x4 {
+            matrix: Qt.matrix4x4(side.across[0], side.down[0], 0, side.out[0] * side.size / 2,
+                                 side.across[1], side.down[1], 0, side.out[1] * side.size / 2,
+                                 0, 0, 1, 0, 0, 0, 0, 1)
+        }
+
+        Picture {
+            name: side.isBonus ? "dice/bonus-" + (side.index % 2 + 1) : "dice/" + (side.index + 1)
+            x: -width / 2
+            y: -height / 2
+            width: side.size + 1
+            height: width
+            antialiasing: true
+        }
+        Rectangle {
+            x: -width / 2
+            y: -height / 2
+            width: side.size + 1
+            height: width
+            radius: width * 0.14
+            color: "#4A2B45"
+            opacity: 0.5 * (1 - side.out[2])
+        }
+    }
 
     UiObject {
         element: root.face
@@ -52,41 +88,12 @@ ViewItem {
             y: parent.height / 2 - 60 * root.height3d
             scale: 1 + 0.5 * root.height3d
 
-            Repeater {
-                model: 6
-                Item {
-                    id: side
-                    required property int index
-                    readonly property real size: root.width * 0.72
-                    readonly property var across: root.turned(root.sides[index][0])
-                    readonly property var down: root.turned(root.sides[index][1])
-                    readonly property var out: root.turned(root.sides[index][2])
-                    visible: out[2] > 0.01
-                    transform: Matrix4x4 {
-                        matrix: Qt.matrix4x4(side.across[0], side.down[0], 0, side.out[0] * side.size / 2,
-                                             side.across[1], side.down[1], 0, side.out[1] * side.size / 2,
-                                             0, 0, 1, 0, 0, 0, 0, 1)
-                    }
-
-                    Picture {
-                        name: root.isBonus ? "dice/bonus-" + (side.index % 2 + 1) : "dice/" + (side.index + 1)
-                        x: -width / 2
-                        y: -height / 2
-                        width: side.size + 1
-                        height: width
-                        antialiasing: true
-                    }
-                    Rectangle {
-                        x: -width / 2
-                        y: -height / 2
-                        width: side.size + 1
-                        height: width
-                        radius: width * 0.14
-                        color: "#4A2B45"
-                        opacity: 0.5 * (1 - side.out[2])
-                    }
-                }
-            }
+            Side { index: 0; axes: root.turnedSide(0); size: root.width * 0.72; isBonus: root.isBonus }
+            Side { index: 1; axes: root.turnedSide(1); size: root.width * 0.72; isBonus: root.isBonus }
+            Side { index: 2; axes: root.turnedSide(2); size: root.width * 0.72; isBonus: root.isBonus }
+            Side { index: 3; axes: root.turnedSide(3); size: root.width * 0.72; isBonus: root.isBonus }
+            Side { index: 4; axes: root.turnedSide(4); size: root.width * 0.72; isBonus: root.isBonus }
+            Side { index: 5; axes: root.turnedSide(5); size: root.width * 0.72; isBonus: root.isBonus }
         }
     }
 }

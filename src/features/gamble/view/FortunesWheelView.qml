@@ -35,10 +35,10 @@ ScreenItem {
         id: ring
         required property ObjectElement element
         required property string disc
-        width: stage.size
+        required property real room
         height: width
-        y: stage.size * 0.06
-        visible: x > -width && x < root.width
+        y: width * 0.06
+        visible: x > -width && x < room
 
         UiObject {
             readonly property string disc: ring.disc
@@ -99,11 +99,15 @@ ScreenItem {
         Ring {
             element: root.simpleRing
             disc: "wheel/simple"
+            room: root.width
+            width: stage.size
             x: (parent.width - width) / 2 - root.gold * root.width
         }
         Ring {
             element: root.goldRing
             disc: "wheel/gold"
+            room: root.width
+            width: stage.size
             x: (parent.width - width) / 2 + (1 - root.gold) * root.width
         }
         UiObject {

@@ -72,30 +72,29 @@ ScreenItem {
             id: cat
             element: player.unit
             x: player.isRival ? parent.width - width : 0
-            width: Math.min(110, root.height * 0.16)
+            width: Math.min(110, (player.parent?.height ?? 0) * 0.16)
             height: width
         }
     }
     component Glow: UiObject {
         id: glow
-        x: table.border.width
-        width: table.width - 2 * x
-        height: table.half - x
+        width: (parent?.width ?? 0) - 2 * x
+        height: (parent?.height ?? 0) / 2 - x
         Rectangle {
             anchors.fill: parent
             radius: 18
-            color: glow.element.tint
+            color: (glow.element as ImageElement).tint
         }
     }
     component Throw: Row {
         x: 22
         spacing: 12
-        scale: Math.min(table.half / 105, (table.width - 122) / 192)
+        scale: Math.min((parent?.height ?? 0) / 210, ((parent?.width ?? 0) - 122) / 192)
         transformOrigin: Item.Left
     }
     component Sum: Rectangle {
         property TextElement result
-        x: table.width - width - 14
+        x: (parent?.width ?? 0) - width - 14
         width: 64
         height: 64
         radius: 32
@@ -159,14 +158,17 @@ ScreenItem {
         }
         Glow {
             element: root.topFieldGlowImage
+            x: table.border.width
             y: x
         }
         Glow {
             element: root.bottomFieldGlowImage
+            x: table.border.width
             y: table.half
         }
         Glow {
             element: root.fullFieldGlowImage
+            x: table.border.width
             y: x
             height: table.height - 2 * x
         }

@@ -1,5 +1,4 @@
 import QtQuick
-import Style
 import Ui
 
 // Draws the disc that its place asks for: `picture` is a property of the item that holds it.
