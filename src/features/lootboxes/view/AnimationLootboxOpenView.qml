@@ -105,22 +105,31 @@ ScreenItem {
         id: items
         readonly property real highest: title.y + title.height + 14
         readonly property real room: collect.y - highest - 14
+        readonly property int count: Math.max(1, rows.visibleChildren.length)
+        readonly property real cardWidth: 100
+        readonly property real cardHeight: 122
+        function largest(columns: int): real {
+            return Math.min(1.4, (root.width - 20) / columns / cardWidth, room / Math.ceil(count / columns) / cardHeight);
+        }
+        // Those that leave the cards largest.
+        readonly property int columns: {
+            let best = 1;
+            for (let i = 2; i <= count; ++i) {
+                if (largest(i) >= largest(best))
+                    best = i;
+            }
+            return best;
+        }
         element: root.allRewards
         content: rows
-        width: Math.min(root.width - 20, 400)
+        width: rows.width
         height: rows.height
-        anchors.horizontalCenter: parent.horizontalCenter
-        y: highest + (room - height * scale) / 2
-        transformOrigin: Item.Top
-        scale: Math.min(1.4, room / height, width / rows.width)
+        x: (root.width - width) / 2
+        y: highest + (room - height) / 2
+        scale: largest(columns)
         Flow {
             id: rows
-            // As few as there can be, and these as even as can be.
-            readonly property real card: 94 + spacing
-            readonly property int cards: Math.max(1, visibleChildren.length)
-            readonly property int count: Math.ceil(cards / Math.floor((items.width + spacing) / card))
-            width: Math.ceil(cards / count) * card - spacing
-            anchors.horizontalCenter: parent.horizontalCenter
+            width: items.columns * items.cardWidth - spacing
             spacing: 6
         }
     }
