@@ -49,11 +49,12 @@ class TournamentTest : public FeatureTest {
   void Merge(int level = 4, int count = 1) {
     for (int i = 0; i < count; ++i) Fire(board::SignalMergeUnit{level});
   }
-  std::ptrdiff_t Registrations() {
-    return std::count_if(Server.Sent.begin(), Server.Sent.end(), [](const std::string& request) {
-      return request.find("lobby_registration") != std::string::npos;
+  std::ptrdiff_t Asked(const char* method) {
+    return std::count_if(Server.Sent.begin(), Server.Sent.end(), [method](const std::string& request) {
+      return request.find(method) != std::string::npos;
     });
   }
+  std::ptrdiff_t Registrations() { return Asked("lobby_registration"); }
   // What the last request came to.
   void End(net::ErrorCode status, bool isLost = false) {
     Fire(net::SignalRequestEnded{std::to_string(Server.Sent.size()), status, isLost});
@@ -119,6 +120,23 @@ TEST_F(TournamentTest, MergesAreSentByUnitLevelAndCountOnce) {
   Info(1, true);
   Pool(15);
   EXPECT_EQ(Send(), "") << "only the answer was lost";
+}
+
+TEST_F(TournamentTest, WhatGotNoAnswerIsAskedAgain) {
+  Info(1, true);
+  Pool();
+  Begin();
+  Merge();
+  Send();
+  End(net::ErrorCode::UnknownError, true);
+  for (int asked = 1; asked <= 3; ++asked) {
+    EXPECT_EQ(Asked("lobby_getTournamentInfo"), asked);
+    End(net::ErrorCode::UnknownError, true);
+    Game.Get<ITournamentEventsService>().AddPoints();
+  }
+  Info(1, true);
+  Pool();
+  EXPECT_EQ(Send(), R"({"units":[{"level":4,"count":1}]})");
 }
 
 TEST_F(TournamentTest, MergesSurviveAKillButNotTheirTournament) {

@@ -54,6 +54,7 @@ void TournamentEventsService::CountForRegistration(int score) {
 }
 
 void TournamentEventsService::OnRequestEnded(const net::SignalRequestEnded& signal) {
+  if (signal.Id == _asking) _asking.clear();
   if (signal.Id == _registration) {
     _registration.clear();
     // The next merge tries again.
@@ -76,14 +77,14 @@ void TournamentEventsService::OnRequestEnded(const net::SignalRequestEnded& sign
 }
 
 void TournamentEventsService::AskWhatTheServerHas() {
-  _isAskingInfo = _isAskingPool = true;
-  _webSockets.GetTournamentInfo();
+  _isAskingPool = true;
+  _asking = _webSockets.GetTournamentInfo();
 }
 
 void TournamentEventsService::OnInfo(const SignalOnGetTournamentInfo& signal) {
-  if (!signal.Value.status.IsSuccess() || !std::exchange(_isAskingInfo, false)) return;
+  if (!signal.Value.status.IsSuccess() || !_isAskingPool) return;
   if (Tournament().IsRegistered() && Tournament().RegisteredAppId().Value == _webSockets.AppId()) {
-    _webSockets.GetMyPull();
+    _asking = _webSockets.GetMyPull();
   } else {
     _isAskingPool = false;
     SettleSent();
@@ -124,6 +125,7 @@ void TournamentEventsService::AddPoints() {
   if (!_tournament.IsPoolStarted()) return DestroyEvents();
   StartEventTimer(_tournament, _time.NetworkTimeS().Value());
   // They wait for the next time while it isn't known what became of the last ones.
+  if (_isAskingPool && _asking.empty()) AskWhatTheServerHas();
   if (_isAskingPool || _data.Has(PreferenceKeys::TournamentSentData)) return;
   if (_waiting.IsEmpty()) return RemoveEventPrefs();
   const int id = Tournament().TournamentId().Value;

@@ -100,8 +100,9 @@ class TournamentEventsService : public ITournamentEventsService, public engine::
   std::string _registration;          // the request that has no answer yet
   std::string _sending;               // the same for points
   std::int64_t _bookedSincePool = 0;  // points that the shown places don't have yet
-  bool _isAskingInfo = false;
-  bool _isAskingPool = false;  // nothing is sent meanwhile
+  // Until the server's places have come, nothing is sent.
+  bool _isAskingPool = false;
+  std::string _asking;
   engine::Subscriptions _subscriptions;
 };
 
