@@ -114,7 +114,9 @@ void LootboxInfoController::AddCards(LootboxInfoView::Rewards& rewards, ECardRar
   const char* icon = rarity == ECardRarity::Common ? "CardCommon"
                      : rarity == ECardRarity::Rare ? "CardRare"
                                                    : "CardEpic";
-  Add(rewards, rarity, icon, howMany + " " + _texts.Find(_cardStyles.GetByRarity(rarity).LocalizationKey));
+  Add(rewards, rarity, icon,
+      core::Format(_texts.Find("Ui.Lootbox.CardsOfRarity"),
+                   {howMany, _texts.Find(_cardStyles.GetByRarity(rarity).LocalizationKey)}));
 }
 
 void LootboxInfoController::Add(LootboxInfoView::Rewards& rewards, ECardRarity rarity,

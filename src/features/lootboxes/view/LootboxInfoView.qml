@@ -51,8 +51,8 @@ ScreenItem {
         Label {
             text: fact.title
             y: 52
-            x: 3
-            width: parent.width - 6
+            x: 2
+            width: parent.width - 4
             size: Theme.small
             ink: Theme.textSoft
             horizontalAlignment: Text.AlignHCenter
