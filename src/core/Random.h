@@ -13,7 +13,8 @@ class Random {
   float Value() { return static_cast<float>(_generator()) / static_cast<float>(std::mt19937::max()); }
   // From the first number to the one before `end`; the first itself when there is no other.
   int Range(int first, int end) {
-    return std::max(first, std::min(first + static_cast<int>(Value() * static_cast<float>(end - first)), end - 1));
+    return std::max(first,
+                    std::min(first + static_cast<int>(Value() * static_cast<float>(end - first)), end - 1));
   }
 
  private:

@@ -55,8 +55,8 @@ TEST(PicturesTest, EveryPictureDrawsAndNoSpriteIsCutOff) {
   EXPECT_GE(cats, 150);
 }
 
-// In settings, code and templates, as far as a name isn't put together there. A missing one would leave a hole
-// on the screen.
+// In settings, code and templates, as far as a name isn't put together there. A missing one would leave a
+// hole on the screen.
 TEST(PicturesTest, EveryPictureThatTheGameNamesExists) {
   const std::filesystem::path pictures = engine::ContentFolder() / "pictures";
   const std::regex names(R"re("([a-z]+/[a-z0-9-]*[a-z0-9])")re");

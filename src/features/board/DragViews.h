@@ -1,9 +1,9 @@
 // What the drag services know of the views on the board.
 #pragma once
 
+#include "core/Uid.h"
 #include "engine/Subscription.h"
 #include "engine/Vector2.h"
-#include "core/Uid.h"
 #include "features/board/BoardTypes.h"
 
 namespace board {

@@ -26,7 +26,8 @@ TEST_F(EventsPlayTest, TheHubLeadsToWhatRuns) {
   EXPECT_TRUE(_game.Sees("EventsItemView.lockImage"));
   _game.Tap("EventsItemView.eventButton");
   _game.Wait(0.5);
-  EXPECT_EQ(_game.FindAll("Opens with your first level 13 cat").size(), 2u) << "on the button and as a notice";
+  EXPECT_EQ(_game.FindAll("Opens with your first level 13 cat").size(), 2u)
+      << "on the button and as a notice";
   EXPECT_TRUE(_game.Sees("EventsView"));
 
   Unlock(ui::EGameContentType::Tournament);

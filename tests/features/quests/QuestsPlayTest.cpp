@@ -67,7 +67,8 @@ TEST_F(QuestsPlayTest, ADoneQuestIsClaimedOnce) {
   _game.Tap("Home");
   _game.Wait(0.5);
   MergeUntil(10);
-  EXPECT_EQ(_game.FindAll("HudTabView.notification").size(), 3u) << "a free capsule, free spins and the quest";
+  EXPECT_EQ(_game.FindAll("HudTabView.notification").size(), 3u)
+      << "a free capsule, free spins and the quest";
 
   OpenQuests();
   _game.Picture("done");

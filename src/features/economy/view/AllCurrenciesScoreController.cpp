@@ -1,7 +1,7 @@
 #include "features/economy/view/AllCurrenciesScoreController.h"
 
-#include "features/profile/CareerSignals.h"
 #include "features/memberships/MembershipSignals.h"
+#include "features/profile/CareerSignals.h"
 #include "features/profile/ProfileSignals.h"
 #include "features/shop/ShopSignals.h"
 #include "ui/UiBindings.h"

@@ -92,8 +92,8 @@ class StreakInitializeSystem : public DaySystem {
   const std::vector<IStreakInitializable*> _views;
 };
 
-// Achievements count the days as they are rewarded. The server knows better: the streak may have begun, or been
-// given up, without a word to this device.
+// Achievements count the days as they are rewarded. The server knows better: the streak may have begun, or
+// been given up, without a word to this device.
 class StreakCountSystem : public DaySystem {
  public:
   StreakCountSystem(DayStreakContext& streak, engine::SignalBus& bus, quests::IGameEventManager& counters)
