@@ -45,6 +45,7 @@ inline constexpr std::string_view FORTUNESWHEEL_CHANCES = "FortunesWheelChancesW
 inline constexpr std::string_view CAPCH = "Capch";
 inline constexpr std::string_view CONFIRMATION = "ConfirmationWindow";
 inline constexpr std::string_view ENABLE_PUSH_NOTIFICATION = "EnablePushNotification";
+inline constexpr std::string_view NOTIFICATION_SETTINGS = "NotificationSettings";
 inline constexpr std::string_view BOSS_FIGHT = "BossFight";
 inline constexpr std::string_view BOSS_DEFEAT = "BossDefeat";
 inline constexpr std::string_view BOSS_VICTORY = "BossVictory";

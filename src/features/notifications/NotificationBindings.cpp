@@ -2,6 +2,7 @@
 
 #include "features/notifications/inside/ApplicationNotificationsService.h"
 #include "features/notifications/view/EnablePushNotificationsController.h"
+#include "features/notifications/view/NotificationSettingsController.h"
 #include "net/AnalyticsCollector.h"
 #include "settings/Assets.h"
 #include "ui/UiBindings.h"
@@ -20,11 +21,12 @@ void BindNotificationsGame(engine::Scope& scope) {
         return net::EventParameters{{"opened_from", signal.CallbackData}};
       });
   settings::BindAssets<NotificationSettingsDatabase>(scope);
-  // The career window's own switches come first.
-  scope.Bind<ApplicationNotificationsService>().InitializeOrder(5);
+  scope.Bind<ApplicationNotificationsService>();
   scope.Bind<EnablePushNotificationService>().As<IEnablePushNotificationsService>();
   ui::BindWindow<EnablePushNotificationsWindow>(scope);
   ui::BindUiView<EnablePushNotificationsController, EnablePushNotificationsView>(scope);
+  ui::BindWindow<NotificationSettingsWindow>(scope);
+  ui::BindUiView<NotificationSettingsController, NotificationSettingsView>(scope);
 }
 
 }  // namespace notifications

@@ -7,12 +7,11 @@
 #include "features/economy/WorkingUnitContext.h"
 #include "features/notifications/IEnablePushNotificationsService.h"
 #include "features/notifications/NotificationSignals.h"
+#include "features/profile/CareerSignals.h"
 #include "settings/BuildSetting.h"
-#include "tests/GameDriver.h"
-#include "tests/ui/Readable.h"
+#include "tests/EveryPhone.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
-#include "ui/localization/ILocalization.h"
 
 namespace {
 
@@ -82,10 +81,43 @@ TEST_F(NotificationsPlayTest, OnlyWhoWantsNoneIsAskedAndNotForever) {
   _game.Tap("showAgainToggle");
   _game.Tap("EnablePushNotificationsView.agreeButton");
   _game.Wait(0.5);
-  _game.Picture("switches");
+  EXPECT_TRUE(_game.Sees("NotificationSettingsView"));
+  _game.Tap("NotificationSettingsView.close");
+  _game.Wait(0.3);
   EXPECT_TRUE(_game.Sees("CareerSettingsTabView"));
   _game.Tap("CareerView.close");
   EXPECT_FALSE(propose());
+}
+
+TEST_F(NotificationsPlayTest, TheFirstSwitchStandsForAll) {
+  _game.Game().Stage().Window().resize(430, 932);
+  _game.Game().Scenes().FindContext("GameContext")->Signals().Fire<profile::SignalOpenCareerSettingsTab>();
+  _game.Wait(0.5);
+  _game.Tap("Ui.Career.AllNotification");
+  _game.Wait(0.5);
+  // They are drawn above the career window's own.
+  const auto press = [this](int row) {
+    const size_t all = _game.FindAll("SliderSwitcherView.button").size();
+    _game.Tap("SliderSwitcherView.button#" + std::to_string(all - 8 + static_cast<size_t>(row)));
+    _game.Wait(0.4);
+  };
+  press(0);
+  _game.Picture("question");
+  _game.Tap("noButton");
+  _game.Wait(0.3);
+  EXPECT_TRUE(Switches().AllNotification);
+  press(0);
+  _game.Tap("yesButton");
+  _game.Wait(0.3);
+  EXPECT_FALSE(Switches().AllNotification || Switches().OfflineEarning || Switches().GroupTournaments);
+  press(1);
+  EXPECT_TRUE(Switches().AllNotification && Switches().OfflineEarning);
+  EXPECT_FALSE(Switches().GroupTournaments);
+  press(1);
+  EXPECT_FALSE(Switches().AllNotification) << "with the last one";
+  press(0);
+  EXPECT_TRUE(Switches().AllNotification && Switches().OfflineEarning && Switches().GroupTournaments);
+  OnEveryPhone(_game, [this](const std::string& phone) { LookAt(_game, "NotificationSettingsView", phone); });
 }
 
 TEST(PushPromptKeyTest, AKeyOpensThePromptForDevelopersWhoAreNotWriting) {

@@ -7,15 +7,12 @@
 #include "features/bingo/BingoSignals.h"
 #include "features/quests/QuestSignals.h"
 #include "features/tournaments/TournamentSignals.h"
-#include "ui/UiBindings.h"
-#include "ui/WindowNames.h"
 
 namespace notifications {
 
 using Stored = core::StoredSettings;
 
 void ApplicationNotificationsService::Initialize() {
-  AddSwitches();
   const auto byDelay = [this](EAlertType type) {
     return [this, type](const auto&) -> std::int64_t { return _database.GetDelay(type).Seconds; };
   };
@@ -62,28 +59,6 @@ void ApplicationNotificationsService::Initialize() {
       });
 }
 
-void ApplicationNotificationsService::AddSwitches() {
-  using namespace ui::WindowNames;
-  const struct {
-    const char* Icon;
-    const char* TitleKey;
-    Switch Setting;
-    std::string_view Window;  // of the feature that it is about
-  } rows[] = {
-      {"icons/bell", "Ui.Career.AllNotification", &Stored::AllNotification, CAREER},
-      {"icons/spin", "Ui.Career.SpinNotification", &Stored::SpinNotification, FORTUNE_WHEEL},
-      {"icons/capsule", "Ui.Career.LootboxNotification", &Stored::LootboxNotification, LOOTBOX_INFO},
-      {"icons/coin", "Ui.Career.OfflineEarning", &Stored::OfflineEarning, CAREER},
-      {"icons/quest", "Ui.Career.QuestsUpdated", &Stored::QuestsUpdated, QUESTS},
-      {"icons/tournament", "Ui.Career.Tournaments", &Stored::Tournaments, TOURNAMENT},
-      {"icons/gift", "Ui.Career.ForgotReward", &Stored::ForgotReward, QUESTS},
-      {"icons/friends", "Ui.Career.GroupTournaments", &Stored::GroupTournaments, TOURNAMENT},
-  };
-  for (const auto& row : rows) {
-    if (ui::HasWindow(_scope, row.Window)) _career.AddSwitch({row.Icon, row.TitleKey}, row.Setting);
-  }
-}
-
 template <class TSignal, class TDelay>
 void ApplicationNotificationsService::Announce(EAlertType type, Switch isWanted, TDelay delay,
                                                EEarlier earlier) {
@@ -93,25 +68,18 @@ void ApplicationNotificationsService::Announce(EAlertType type, Switch isWanted,
   });
 }
 
-// The server answers for features, too, that the game doesn't have yet.
 void ApplicationNotificationsService::ListenToServer() {
-  if (ui::HasWindow(_scope, ui::WindowNames::QUESTS)) {
-    _subscriptions +=
-        _bus.Subscribe<quests::SignalQuestsReply>([this](const quests::SignalQuestsReply& reply) {
-          if (!reply.Value.status.IsSuccess() || !_switches.QuestsUpdated) return;
-          ScheduleAlert((reply.Value.EndDateMM - _time.NetworkTimeMM().Value()) / 1000,
-                        EAlertType::QuestsUpdated);
-        });
-  }
-  if (ui::HasWindow(_scope, ui::WindowNames::TOURNAMENT)) {
-    _subscriptions += _bus.Subscribe<tournaments::SignalHardCurrencyLeaderboardList>(
-        [this](const tournaments::SignalHardCurrencyLeaderboardList& reply) {
-          if (!reply.Value.status.IsSuccess() || !_switches.Tournaments) return;
-          const int early = _database.TournamentNotificationsOffsetted * 24 * 60;
-          ScheduleAround(reply.Value.UpdateAt, _database.TournamentCloseAlertOffsetInMinutes - early,
-                         EAlertType::TournamentClosing);
-        });
-  }
+  _subscriptions += _bus.Subscribe<quests::SignalQuestsReply>([this](const quests::SignalQuestsReply& reply) {
+    if (!reply.Value.status.IsSuccess() || !_switches.QuestsUpdated) return;
+    ScheduleAlert((reply.Value.EndDateMM - _time.NetworkTimeMM().Value()) / 1000, EAlertType::QuestsUpdated);
+  });
+  _subscriptions += _bus.Subscribe<tournaments::SignalHardCurrencyLeaderboardList>(
+      [this](const tournaments::SignalHardCurrencyLeaderboardList& reply) {
+        if (!reply.Value.status.IsSuccess() || !_switches.Tournaments) return;
+        const int early = _database.TournamentNotificationsOffsetted * 24 * 60;
+        ScheduleAround(reply.Value.UpdateAt, _database.TournamentCloseAlertOffsetInMinutes - early,
+                       EAlertType::TournamentClosing);
+      });
   _subscriptions +=
       _bus.Subscribe<bingo::SignalBingoSeasonInfo>([this](const bingo::SignalBingoSeasonInfo& signal) {
         const bingo::BingoSeasonInfo& season = signal.BingoSeasonInfo;

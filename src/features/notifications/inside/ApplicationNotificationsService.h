@@ -6,31 +6,27 @@
 #include "engine/FrameLoop.h"
 #include "engine/Hooks.h"
 #include "engine/Notifications.h"
-#include "engine/Scope.h"
+#include "engine/SignalBus.h"
 #include "features/notifications/NotificationSettingsDatabase.h"
-#include "features/profile/ICareerController.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "ui/localization/ILocalization.h"
 
 namespace notifications {
 
-// Turns what features announce into notifications, as far as the player wants them, and gives him the
-// switches.
+// Turns what features announce into notifications, as far as the player wants them.
 class ApplicationNotificationsService : public engine::IInitializable {
  public:
-  ApplicationNotificationsService(engine::Scope& scope, engine::SignalBus& bus, engine::FrameLoop& loop,
+  ApplicationNotificationsService(engine::SignalBus& bus, engine::FrameLoop& loop,
                                   engine::Notifications& device, core::ITimeProvider& time,
-                                  core::ISettingsService& settings, profile::ICareerController& career,
+                                  core::ISettingsService& settings,
                                   const NotificationSettingsDatabase& database, core::Random& random,
                                   profile::PlayerProfileContext& player,
                                   const ui::ILocalizationProvider& texts)
-      : _scope(scope),
-        _bus(bus),
+      : _bus(bus),
         _loop(loop),
         _device(device),
         _time(time),
         _switches(settings.GetSetting()),
-        _career(career),
         _database(database),
         _random(random),
         _player(player),
@@ -41,7 +37,6 @@ class ApplicationNotificationsService : public engine::IInitializable {
  private:
   using Switch = bool core::StoredSettings::*;
 
-  void AddSwitches();
   // Schedules it whenever the signal is fired and the player wants it. `delay` says in how many seconds.
   enum class EEarlier { Replaced, Stays };
   template <class TSignal, class TDelay>
@@ -53,13 +48,11 @@ class ApplicationNotificationsService : public engine::IInitializable {
   void CancelNotification(EAlertType type) { _device.Cancel(_database.GetSettings(type).NotificationID); }
   std::string Draw(const std::vector<std::string>& keys);
 
-  engine::Scope& _scope;
   engine::SignalBus& _bus;
   engine::FrameLoop& _loop;
   engine::Notifications& _device;
   core::ITimeProvider& _time;
   const core::SettingsVo& _switches;
-  profile::ICareerController& _career;
   const NotificationSettingsDatabase& _database;
   core::Random& _random;
   profile::PlayerProfileContext& _player;

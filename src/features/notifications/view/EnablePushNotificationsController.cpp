@@ -1,6 +1,7 @@
 #include "features/notifications/view/EnablePushNotificationsController.h"
 
 #include "core/PreferenceKeys.h"
+#include "features/notifications/view/NotificationSettingsController.h"
 #include "features/profile/CareerSignals.h"
 #include "ui/WindowSignals.h"
 
@@ -35,7 +36,7 @@ void EnablePushNotificationsController::Initialize() {
   _subscriptions += View.AgreeButton.OnClick([this] {
     Close();
     _bus.Fire<profile::SignalOpenCareerSettingsTab>();
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::CAREER));
+    ui::OpenWindow<NotificationSettingsWindow>(_bus);
   });
 }
 
