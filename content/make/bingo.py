@@ -386,26 +386,30 @@ def cool_sun(c):
 
 # The items by cell, row after row. All seasons have their rarities in the same cells: the first row is the easiest, the
 # third the hardest, and the columns likewise.
+# In each the first row is found soonest, and the last corner is the treasure.
 SEASONS = [
-    [("Seashell", seashell), ("Crab", crab), ("Seahorse", seahorse), ("Starfish", starfish),
-     ("Pufferfish", pufferfish), ("Coral", coral), ("BottleMessage", bottle_message), ("Octopus", octopus),
-     ("SeaTurtle", sea_turtle), ("Anchor", anchor), ("Purrmaid", purrmaid), ("Jellyfish", jellyfish),
-     ("Snorkel", snorkel), ("Whale", whale), ("Anglerfish", anglerfish), ("Submarine", submarine)],
-    [("ShootingStar", shooting_star), ("SpaceHelmet", space_helmet), ("RingedPlanet", ringed_planet),
-     ("MoonCheese", moon_cheese), ("Satellite", satellite), ("Meteorite", meteorite), ("TunaTube", tuna_tube),
-     ("Ufo", ufo), ("Rocket", rocket), ("FloatingYarn", floating_yarn), ("AstroCat", astro_cat),
-     ("Telescope", telescope), ("RobotMouse", robot_mouse), ("Alien", alien), ("MoonRover", moon_rover),
-     ("CoolSun", cool_sun)],
+    [("Seashell", seashell), ("Crab", crab), ("Coral", coral), ("Starfish", starfish),
+     ("BottleMessage", bottle_message), ("Anchor", anchor), ("Pufferfish", pufferfish), ("Seahorse", seahorse),
+     ("Snorkel", snorkel), ("Jellyfish", jellyfish), ("SeaTurtle", sea_turtle), ("Octopus", octopus),
+     ("Anglerfish", anglerfish), ("Submarine", submarine), ("Whale", whale), ("Purrmaid", purrmaid)],
+    [("ShootingStar", shooting_star), ("MoonCheese", moon_cheese), ("Meteorite", meteorite),
+     ("SpaceHelmet", space_helmet), ("TunaTube", tuna_tube), ("FloatingYarn", floating_yarn),
+     ("Satellite", satellite), ("RingedPlanet", ringed_planet), ("RobotMouse", robot_mouse), ("Telescope", telescope),
+     ("Rocket", rocket), ("Ufo", ufo), ("MoonRover", moon_rover), ("CoolSun", cool_sun), ("Alien", alien),
+     ("AstroCat", astro_cat)],
 ]
 SIDE = 4
-RARITY = [COMMON, UNCOMMON, RARE, COMMON,
-          UNCOMMON, COMMON, COMMON, MYSTIC,
-          RARE, COMMON, LEGENDARY, UNCOMMON,
-          COMMON, MYSTIC, UNCOMMON, RARE]
-NEEDED = {COMMON: 2, UNCOMMON: 1, RARE: 1, MYSTIC: 1, LEGENDARY: 1}
-WEIGHT = {COMMON: 12, UNCOMMON: 9, RARE: 6, MYSTIC: 4, LEGENDARY: 2.5}
+RARITY = [COMMON, COMMON, COMMON, COMMON,
+          UNCOMMON, UNCOMMON, UNCOMMON, RARE,
+          UNCOMMON, UNCOMMON, RARE, MYSTIC,
+          UNCOMMON, RARE, MYSTIC, LEGENDARY]
+NEEDED = [2, 1, 1, 1,
+          1, 2, 1, 1,
+          1, 1, 1, 1,
+          1, 1, 1, 1]
+WEIGHT = {COMMON: 27, UNCOMMON: 9.5, RARE: 4, MYSTIC: 1.5, LEGENDARY: 0.8}
 # In price units, 100,000 to a gem. The last is for the whole card, on top of the jackpot.
-LINE_REWARDS, CARD_REWARD = (2500000, 3500000, 6000000, 4500000), 10000000
+LINE_REWARDS, CARD_REWARD = (500000, 800000, 1500000, 4000000), 2500000
 DAY = 24 * 60 * 60 * 1000
 PAUSE, LENGTH = DAY, 27 * DAY
 # The card, the badge with the amount, and the text on that.
@@ -491,7 +495,7 @@ def recipes(season):
     """Those of the rows, of the columns, and of the whole card."""
     def recipe(index, cells, reward, is_jackpot=False):
         return {"RecipeId": season * 100 + index + 1, "Index": index, "CraftReward": str(reward),
-                "RecipeItemVos": [{"ItemId": item_id(season, cell), "NeededAmount": NEEDED[RARITY[cell]]}
+                "RecipeItemVos": [{"ItemId": item_id(season, cell), "NeededAmount": NEEDED[cell]}
                                   for cell in cells], "IsJackpot": is_jackpot}
     for i in range(SIDE):
         yield recipe(i, [i * SIDE + j for j in range(SIDE)], LINE_REWARDS[i])

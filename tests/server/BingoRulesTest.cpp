@@ -58,15 +58,15 @@ TEST_F(BingoRulesTest, SeasonsFollowEachOtherByTheClockAlone) {
 }
 
 TEST_F(BingoRulesTest, ACraftTakesItsItemsAndNothingWhenItIsRefused) {
-  const std::vector<BingoItem> enough = {{101, 3}, {102, 1}, {103, 1}, {104, 2}};
+  const std::vector<BingoItem> enough = {{101, 3}, {102, 1}, {103, 1}, {104, 1}};
   const struct {
     ErrorCode::Known Status;
     int Recipe;
     std::vector<BingoItem> Owned;
   } cases[] = {
       {ErrorCode::InvalidRecipeId, 201, enough},
-      {ErrorCode::NoBingoItem, 101, {{101, 3}, {102, 1}, {104, 2}}},
-      {ErrorCode::NotEnoughBingoItemAmount, 101, {{101, 3}, {102, 1}, {103, 1}, {104, 1}}},
+      {ErrorCode::NoBingoItem, 101, {{101, 3}, {102, 1}, {104, 1}}},
+      {ErrorCode::NotEnoughBingoItemAmount, 102, {{101, 3}, {105, 1}, {106, 1}, {107, 1}, {108, 1}}},
       {ErrorCode::Success, 101, enough},
   };
   for (const auto& expected : cases) {
@@ -74,7 +74,7 @@ TEST_F(BingoRulesTest, ACraftTakesItsItemsAndNothingWhenItIsRefused) {
     EXPECT_EQ(Craft(expected.Recipe).status, expected.Status);
     const bool isCrafted = expected.Status == ErrorCode::Success;
     EXPECT_EQ(Has().BingoItems[0].Amount, isCrafted ? 1 : 3);
-    EXPECT_EQ(Has().Hard, isCrafted ? 25 : 0);
+    EXPECT_EQ(Has().Hard, isCrafted ? 5 : 0);
   }
   _clock.Advance(24 * 24 * 60 * 60);
   Give(enough);
@@ -85,20 +85,40 @@ TEST_F(BingoRulesTest, LootboxesHoldWhatTheSeasonIsAbout) {
   server::Call call(World(), "1/phone", _clock.UnixMilliseconds());
   core::Random random(1);
   lootboxes::LootboxSettingsVo lootbox;
-  lootbox.Rewards.BingoItemReward = {.ObligatoryAmount = 1000, .AdditionalItemChances = {1, 0}};
+  lootbox.Rewards.BingoItemReward = {.ObligatoryAmount = 10000, .AdditionalItemChances = {1, 0}};
   std::map<int, int> drawn;
   for (const auto& item : server::DrawBingoItems(call, random, lootbox)) {
     EXPECT_TRUE(drawn.emplace(item.id, item.amount).second) << "each item is named once";
   }
   int sum = 0;
   for (const auto& [id, amount] : drawn) sum += amount;
-  EXPECT_EQ(sum, 1001);
+  EXPECT_EQ(sum, 10001);
   EXPECT_EQ(drawn.size(), 16u);
   EXPECT_EQ(drawn.begin()->first, 101);
-  EXPECT_GT(drawn[101], 2 * drawn[111]) << "the rarest is a seldom find";
+  EXPECT_GT(drawn[101], 10 * drawn[116]) << "the rarest is a seldom find";
 
   server::Call later(World(), "1/phone", _clock.UnixMilliseconds() + 24 * Day);
   EXPECT_TRUE(server::DrawBingoItems(later, random, lootbox).empty());
+}
+
+TEST_F(BingoRulesTest, MostFillALineInTheirFirstWeekWithFreeCapsules) {
+  const auto capsule = settings::Load<lootboxes::LootboxSettingsDatabase>().LootboxSettingsVos.front();
+  const auto lines = settings::Load<bingo::BingoSeasonsDatabase>().GetSeasonVo(1).RecipeVos;
+  server::Call call(World(), "1/phone", _clock.UnixMilliseconds());
+  constexpr int Players = 200;
+  int lucky = 0;
+  for (unsigned player = 0; player < Players; ++player) {
+    core::Random random(player);
+    std::map<int, int> card;
+    for (int i = 0; i < 7 * capsule.MaxAvailable; ++i) {
+      for (const auto& item : server::DrawBingoItems(call, random, capsule)) card[item.id] += item.amount;
+    }
+    const auto isThere = [&](const auto& item) { return card[item.ItemId] >= item.NeededAmount; };
+    lucky += std::any_of(lines.begin(), lines.end(), [&](const bingo::BingoRecipeVo& line) {
+      return std::all_of(line.RecipeItemVos.begin(), line.RecipeItemVos.end(), isThere);
+    });
+  }
+  EXPECT_GT(lucky, Players * 3 / 4);
 }
 
 }  // namespace
