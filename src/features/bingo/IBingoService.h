@@ -7,6 +7,8 @@ class IBingoService {
   virtual ~IBingoService() = default;
   // What the server says to it comes as a reward, or as an error and the true amounts.
   virtual void CraftBingo(int recipeId) = 0;
+  // Whether its answer is still awaited. Until then the player seems to have the items.
+  virtual bool IsCrafting() const = 0;
 };
 
 }  // namespace bingo

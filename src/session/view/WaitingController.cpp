@@ -1,7 +1,6 @@
 #include "session/view/WaitingController.h"
 
 #include "features/account/AccountSignals.h"
-#include "features/bingo/BingoSignals.h"
 #include "features/cards/CardSignals.h"
 #include "features/economy/EconomySignals.h"
 #include "features/lootboxes/LootboxSignals.h"
@@ -23,7 +22,7 @@ void WaitingController::Initialize() {
           cards::SignalCardLevelUp, lootboxes::SignalLootboxBought, lootboxes::SignalLootboxOpened,
           lootboxes::SignalNotEnoughLootboxes, lootboxes::SignalNoAvailableLootboxesInStock,
           quests::SignalQuestReward, quests::SignalOnAchievementComplete, economy::SignalOnBuyScience,
-          account::SignalOnNickNameChangePrice, bingo::SignalBingoData>();
+          account::SignalOnNickNameChangePrice>();
 }
 
 template <class... TSignals>

@@ -21,8 +21,8 @@ using bingo::ESeasonState;
 using session::calls::CraftBingoRecipe;
 using session::calls::GetBingoData;
 
-// What the first row of the first season takes: of the common things two.
-const std::vector<bingo::BingoItem> FirstRow = {{101, 2}, {102, 1}, {103, 1}, {104, 2}};
+// What the first row of the first season takes.
+const std::vector<bingo::BingoItem> FirstRow = {{101, 2}, {102, 1}, {103, 1}, {104, 1}};
 
 class BingoPlayTest : public testing::Test {
  protected:
@@ -95,7 +95,7 @@ class BingoPlayTest : public testing::Test {
 };
 
 TEST_F(BingoPlayTest, ALineIsFilledAndBringsGems) {
-  Begin({{101, 1}, {102, 1}, {103, 1}, {104, 2}});
+  Begin({{101, 1}, {102, 1}, {103, 1}, {104, 1}});
   Open();
   EXPECT_EQ(_game.Text("BingoNftItemView.amountText"), "x1");
   EXPECT_EQ(_game.Text("neededText"), "1/2") << "that's why";
@@ -107,7 +107,7 @@ TEST_F(BingoPlayTest, ALineIsFilledAndBringsGems) {
   EXPECT_TRUE(CanPress("craftButton"));
 
   Craft("craftButton");
-  EXPECT_EQ(_game.Text("ConfirmCraftView.rewardAmountText"), "25");
+  EXPECT_EQ(_game.Text("ConfirmCraftView.rewardAmountText"), "5");
   _game.TapAt(_game.Place("descriptionText"));
   _game.Wait(0.5);
   EXPECT_TRUE(_game.Sees("ConfirmCraftView"));
@@ -120,13 +120,13 @@ TEST_F(BingoPlayTest, ALineIsFilledAndBringsGems) {
   _game.WaitFor("CongratulationView");
   _game.Wait(0.5);
   _game.Picture("reward");
-  EXPECT_EQ(_game.Text("CongratulationView.rewardText"), "x25");
-  EXPECT_EQ(Gems(), "25");
+  EXPECT_EQ(_game.Text("CongratulationView.rewardText"), "x5");
+  EXPECT_EQ(Gems(), "5");
   for (const bingo::BingoItem& item : FirstRow) EXPECT_EQ(Amount(item.ItemId), 0);
   EXPECT_FALSE(CanPress("craftButton"));
 
   _game.Restart();
-  EXPECT_EQ(Gems(), "25");
+  EXPECT_EQ(Gems(), "5");
   EXPECT_EQ(Amount(101), 0);
 }
 
@@ -181,7 +181,7 @@ TEST_F(BingoPlayTest, TheFullCardWinsTheJackpot) {
   _game.Tap("ConfirmCraftView.okButton");
   _game.WaitFor("CongratulationView");
   _game.Wait(0.5);
-  EXPECT_NEAR(std::stod(Gems()), jackpot + 100, 1) << "with what the card itself brings";
+  EXPECT_NEAR(std::stod(Gems()), jackpot + 25, 1) << "with what the card itself brings";
   EXPECT_EQ(_game.Text("CongratulationView.rewardText"), "x" + Gems());
   _game.Tap("CongratulationView.close");
   _game.Wait(0.5);
@@ -202,9 +202,42 @@ TEST_F(BingoPlayTest, ACraftWhoseAnswerIsLostCountsOnce) {
   _game.Server().HangUp();
   _game.WaitFor("CongratulationView");
   _game.Wait(1);
-  EXPECT_EQ(Gems(), "25");
+  EXPECT_EQ(Gems(), "5");
   EXPECT_EQ(Amount(101), 0);
   EXPECT_EQ(_game.Server().Received(CraftBingoRecipe).size(), 1u);
+}
+
+TEST_F(BingoPlayTest, ALineIsTakenOnceHoweverOftenItIsTapped) {
+  Begin(FirstRow);
+  Open();
+  const engine::Vector2 button = _game.Place("craftButton");
+  _game.TapAt(button);
+  _game.Wait(0.15);
+  _game.TapAt(button);
+  _game.Wait(1);
+  ASSERT_TRUE(_game.Sees("ConfirmCraftView")) << "the second tap isn't one beside it";
+  _game.Server().Delay(CraftBingoRecipe);
+  _game.Tap("ConfirmCraftView.okButton");
+  _game.Wait(0.5);
+  _game.TapAt(button);
+  _game.Wait(0.5);
+  EXPECT_FALSE(_game.Sees("ConfirmCraftView")) << "the server has the things already";
+  _game.Server().SendDelayed();
+  _game.WaitFor("CongratulationView");
+}
+
+TEST_F(BingoPlayTest, WhatACapsuleHeldIsCountedOnceThoughTheServerTellsAllAmountsAtThatMoment) {
+  server::HoldingsRecord record;
+  record.Lootboxes = {{4, 1}};
+  record.BingoItems = FullCard();
+  _game.Server().Keep(record);
+  _game.Restart();
+  _game.Get<net::IWebSockets>().OpenLootbox(4);
+  _game.Get<net::IWebSockets>().GetBingoData();
+  _game.Wait(1);
+  for (const bingo::BingoItem& item : _game.Server().Kept<server::HoldingsRecord>().BingoItems) {
+    EXPECT_EQ(Amount(item.ItemId), item.Amount) << item.ItemId;
+  }
 }
 
 TEST_F(BingoPlayTest, ARefusedCraftBringsTheTrueAmounts) {
@@ -251,7 +284,7 @@ TEST_F(BingoPlayTest, TheNextSeasonComesByItself) {
 }
 
 TEST_F(BingoPlayTest, TheHubShowsThatALineIsReadyAndOpensTheCard) {
-  Begin({{101, 1}, {102, 1}, {103, 1}, {104, 2}});
+  Begin({{101, 1}, {102, 1}, {103, 1}, {104, 1}});
   _game.Get<engine::SignalBus>().Fire(ui::SignalContentUnlocked{{.Key = ui::EGameContentType::Bingo}});
   Find(101);
   Open(ui::WindowNames::EVENTS);

@@ -1,6 +1,5 @@
 #include "features/bingo/inside/BingoService.h"
 
-#include "engine/Log.h"
 #include "features/bingo/inside/RecipeEvent.h"
 #include "features/economy/NuvelUtils.h"
 #include "ui/GameContent.h"
@@ -40,7 +39,7 @@ void BingoService::Initialize() {
       _bus.Subscribe<ui::SignalContentUnlocked>([this](const ui::SignalContentUnlocked& signal) {
         if (signal.GameContent.Key != ui::EGameContentType::Bingo) return;
         _isUnlocked = true;
-        Announce(_recovery.Season());
+        Announce();
       });
 
   if (_items.BingoSeasonState().Value != ESeasonState::InProgress) return;
@@ -57,19 +56,24 @@ void BingoService::OnData(const SignalBingoData& signal) {
   for (const BingoRecipeVo& recipe : _seasons.GetSeasonVo(season.SeasonId).RecipeVos) {
     recipes.push_back(recipe.RecipeId);
   }
+  // What earlier answers of this frame gave and took is in these amounts already.
+  for (progress::CommandEntity& change : _uncounted) change.IsDestroyed(true);
   _commands.CreateEntity().AddUpdateBingoReceiptAndBingoItems(signal.Value.BingoItems, std::move(recipes),
                                                               season);
-  Announce(season);
+  _season = season;
+  Announce();
 }
 
-void BingoService::Announce(const BingoSeasonInfo& season) {
-  if (_isUnlocked) _bus.Fire(SignalBingoSeasonInfo{season});
+void BingoService::Announce() {
+  if (_isUnlocked) _bus.Fire(SignalBingoSeasonInfo{_season});
 }
 
 void BingoService::CraftBingo(int recipeId) {
   _journal.Note(Kind, Craft{recipeId});
   _webSockets.CraftBingoRecipe(recipeId);
 }
+
+bool BingoService::IsCrafting() const { return _journal.IsWaiting(Kind); }
 
 void BingoService::OnCraftResult(const SignalBingoCraftResult& signal) {
   const CraftBingoRecipeValues& craft = signal.Values;
@@ -78,7 +82,7 @@ void BingoService::OnCraftResult(const SignalBingoCraftResult& signal) {
     _webSockets.GetBingoData();
     return;
   }
-  const bool isAwaited = _journal.IsWaiting(Kind);
+  const bool isAwaited = IsCrafting();
   if (!_journal.Book<Craft>(craft.RequestId)) return;
   const engine::Decimal jackpot =
       craft.JackpotRewardAmount.empty() ? 0 : economy::NuvelUtils::ToDecimal(craft.JackpotRewardAmount);

@@ -22,7 +22,9 @@ class BingoService : public IBingoService, public engine::IInitializable {
         _commands(commands),
         _items(items),
         _recipes(recipes),
-        _recovery(recovery),
+        _uncounted(commands.GetGroup(progress::CommandMatcher::AnyOf(
+            progress::CommandMatcher::GiveOutBingoNftItem, progress::CommandMatcher::RemoveBingoNftItem))),
+        _season(recovery.Season()),
         _seasons(seasons),
         _webSockets(webSockets),
         _journal(journal),
@@ -31,10 +33,11 @@ class BingoService : public IBingoService, public engine::IInitializable {
 
   void Initialize() override;
   void CraftBingo(int recipeId) override;
+  bool IsCrafting() const override;
 
  private:
   void OnData(const SignalBingoData& signal);
-  void Announce(const BingoSeasonInfo& season);
+  void Announce();
   void OnCraftResult(const SignalBingoCraftResult& signal);
   void Pay(const CraftBingoRecipeValues& craft, const engine::Decimal& reward);
 
@@ -42,7 +45,8 @@ class BingoService : public IBingoService, public engine::IInitializable {
   progress::CommandContext& _commands;
   BingoNFTContext& _items;
   BingoNFTRecipeContext& _recipes;
-  const IBingoNftRecoverySequence& _recovery;
+  const ecs::Group<progress::CommandEntity> _uncounted;
+  BingoSeasonInfo _season;  // as it was told last
   const BingoSeasonsDatabase& _seasons;
   net::IWebSockets& _webSockets;
   net::Journal& _journal;

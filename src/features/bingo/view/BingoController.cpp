@@ -45,6 +45,8 @@ void BingoController::Initialize() {
   for (BingoCraftButtonView* button : View.Recipes()) {
     _subscriptions += button->CraftButton.OnClick([this, button] { OnCraft(*button); });
   }
+  _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>(
+      [this] { SetBingoState(_items.CurrentSeason().Value, _items.BingoSeasonState().Value); });
   _subscriptions +=
       _bus.Subscribe<ui::SignalContentUnlocked>([this](const ui::SignalContentUnlocked& signal) {
         if (signal.GameContent.Key == ui::EGameContentType::Bingo) OnUnlocked();
@@ -139,7 +141,6 @@ void BingoController::OnBingoJackpotPoolAdded(BingoJackpotEntity&, const engine:
 
 void BingoController::OnShow() {
   SetListening(true);
-  if (View.BingoJackpot.IsActiveSelf()) View.Theme.Set(GetTheme(_texts, _items.CurrentSeason().Value));
   _bus.Fire(economy::SignalShowCurrencies{economy::ECurrenciesHudType::Science});
   _bus.Fire(home::SignalNotificationImage{home::NotificationImagePlace::Bingo, 0});
 }

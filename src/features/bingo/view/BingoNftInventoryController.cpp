@@ -17,6 +17,7 @@ void BingoNftInventoryController::Initialize() {
   _subscriptions += View.Close.OnClick([this] { ui::BackWindow(_bus); });
   _subscriptions +=
       View.Info.OnClick([this] { ui::OpenWindow(_bus, std::string(ui::WindowNames::BINGO_INFO)); });
+  _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] { SetItems(_seasons); });
 }
 
 void BingoNftInventoryController::SetItems(const std::vector<BingoNftSeasonVo>& seasons) {

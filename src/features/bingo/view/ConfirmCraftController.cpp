@@ -11,7 +11,9 @@ void ConfirmCraftController::Initialize() {
     _hardCurrency.UseHardCurrency([this, alert] { Show(alert); });
   });
   _subscriptions += View.OkButton.OnClick([this] { OnOk(); });
-  _subscriptions += View.Beside.OnClick([this] { ui::BackWindow(_bus); });
+  _subscriptions += View.Beside.OnClick([this] {
+    if (!_pause.IsActive()) ui::BackWindow(_bus);
+  });
 }
 
 void ConfirmCraftController::Show(const SignalConfirmCraftAlert& alert) {
@@ -21,6 +23,9 @@ void ConfirmCraftController::Show(const SignalConfirmCraftAlert& alert) {
   View.RewardAmountText.Set(reward.ToString());
   View.DescriptionText.Set(_texts.Find(alert.DescriptionKey));
   ui::OpenWindow<ConfirmCraftWindow>(_bus);
+  // Whoever taps the line's button twice doesn't mean to close this.
+  constexpr double Pause = 0.5;
+  _pause = _timers.After(Pause, [] {});
 }
 
 void ConfirmCraftController::OnOk() {

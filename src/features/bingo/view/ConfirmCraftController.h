@@ -2,6 +2,7 @@
 
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
+#include "engine/Timers.h"
 #include "features/bingo/BingoSignals.h"
 #include "features/economy/IHardCurrencyUseService.h"
 #include "features/economy/NuvelUtils.h"
@@ -36,8 +37,14 @@ class ConfirmCraftController : public ui::UiController<ConfirmCraftView>, public
  public:
   ConfirmCraftController(ConfirmCraftView& view, engine::SignalBus& bus,
                          const ui::ILocalizationProvider& texts,
-                         economy::IHardCurrencyUseService& hardCurrency, const economy::NuvelUtils& prices)
-      : UiController(view), _bus(bus), _texts(texts), _hardCurrency(hardCurrency), _prices(prices) {}
+                         economy::IHardCurrencyUseService& hardCurrency, const economy::NuvelUtils& prices,
+                         engine::Timers& timers)
+      : UiController(view),
+        _bus(bus),
+        _texts(texts),
+        _hardCurrency(hardCurrency),
+        _prices(prices),
+        _timers(timers) {}
 
   void Initialize() override;
 
@@ -49,7 +56,9 @@ class ConfirmCraftController : public ui::UiController<ConfirmCraftView>, public
   const ui::ILocalizationProvider& _texts;
   economy::IHardCurrencyUseService& _hardCurrency;
   const economy::NuvelUtils& _prices;
+  engine::Timers& _timers;
   std::function<void()> _callback;
+  engine::Subscription _pause;
   engine::Subscriptions _subscriptions;
 };
 

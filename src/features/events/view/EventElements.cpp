@@ -2,6 +2,7 @@
 
 #include "core/StringExtensions.h"
 #include "features/home/HomeSignals.h"
+#include "net/NetSignals.h"
 #include "ui/NotificationSignals.h"
 #include "ui/PopupSignals.h"
 #include "ui/WindowSignals.h"
@@ -125,6 +126,7 @@ void BingoButtonEventHandler::Initialize(EventsItemView& view) {
       });
   _subscriptions +=
       _bus.Subscribe<bingo::SignalBingoReadyForCraft>([this](const bingo::SignalBingoReadyForCraft& signal) {
+        if (_bingo.BingoSeasonState().Value != bingo::ESeasonState::InProgress) return;
         _button->SetStyle(signal.IsReadyForCraft ? EEventStyleButton::NotificationState
                                                  : EEventStyleButton::OpenState);
       });
@@ -148,7 +150,10 @@ void BingoButtonEventHandler::Open() {
     _button->OpenWindow();
     _opening.End();
   });
-  _webSockets.GetBingoData();
+  _answer = _bus.Subscribe<net::SignalRequestEnded>(
+      [this, id = _webSockets.GetBingoData()](const net::SignalRequestEnded& signal) {
+        if (signal.Id == id) _bus.Fire<ui::SignalCloseWaiting>();
+      });
 }
 
 void TournamentButtonEventHandler::Initialize(EventsItemView& view) {

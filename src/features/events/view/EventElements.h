@@ -137,6 +137,7 @@ class BingoButtonEventHandler : public IEventsElement {
   bingo::BingoNFTContext& _bingo;
   std::unique_ptr<EventButton> _button;
   engine::Subscription _opening;
+  engine::Subscription _answer;
   engine::Subscriptions _subscriptions;
 };
 
