@@ -69,7 +69,7 @@ ScreenItem {
             Label {
                 element: root.theme
                 x: 12
-                width: parent.width - pool.width - 76 - 2 * Theme.gap
+                width: parent.width - pool.width - 76 - Theme.gap
                 height: 26
                 size: Theme.body
                 fontSizeMode: Text.HorizontalFit
@@ -104,6 +104,7 @@ ScreenItem {
                 Label {
                     element: root.bingoJackpotPool
                     size: Theme.title
+                    width: Math.min(implicitWidth, jackpot.width / 4)
                     anchors.verticalCenter: parent.verticalCenter
                 }
             }
