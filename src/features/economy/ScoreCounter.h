@@ -27,7 +27,8 @@ class AScoreCounter {
     _updateTime += engine::FrameLoop::FixedStep;
     if (_updateTime <= FrequencyUpdateS) return;
     _updateTime = 0;
-    PreviousCoinsScore = std::min(T(PreviousCoinsScore + Interval), CoinsScore);
+    // Of two that are equal it takes the score itself: 15 and not 15.0.
+    PreviousCoinsScore = std::min(CoinsScore, T(PreviousCoinsScore + Interval));
     Write();
   }
 

@@ -82,6 +82,7 @@ class LootboxPlayTest : public testing::Test {
 TEST_F(LootboxPlayTest, SeveralAreBoughtAtOnceOrNone) {
   Begin(15);
   OpenInfo(Iron);
+  EXPECT_EQ(_game.Text("AllCurrenciesScoreView.hardCurrency"), "15");
   EXPECT_EQ(_game.Text("LootboxInfoView.buyButtonText"), "5");
   _game.Tap("removeButton");
   EXPECT_EQ(_game.Text("LootboxInfoView.buyButtonText"), "5") << "there is no less than one";
