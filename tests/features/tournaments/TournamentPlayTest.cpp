@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/IDataService.h"
 #include "features/board/BoardSignals.h"
 #include "features/tournaments/GroupTournamentContext.h"
 #include "tests/EveryPhone.h"
@@ -104,6 +105,9 @@ TEST_F(TournamentPlayTest, EveryMergeOfARaceCountsOnce) {
   EXPECT_EQ(OwnScore(), 0);
   _game.Picture("begins");
   Merge(4);
+  _game.Get<core::IDataService>().SaveTwice();  // as the board is saved every few seconds
+  _game.Kill();
+  Unlock();
   _game.Wait(100);
   EXPECT_EQ(OwnScore(), 4) << "sent after half a minute, shown with the next look at the places";
 

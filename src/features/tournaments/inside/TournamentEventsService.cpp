@@ -12,11 +12,7 @@ void TournamentEventsService::Initialize() {
   _subscriptions += _bus.Subscribe<board::SignalMergeUnit>(this, &TournamentEventsService::OnMerge);
   _subscriptions +=
       _bus.Subscribe<core::SignalApplicationPause>([this](const core::SignalApplicationPause& signal) {
-        if (signal.IsPause) {
-          SaveEvents();
-        } else {
-          LoadEvents();
-        }
+        if (signal.IsPause) SaveEvents();
       });
   _subscriptions += _bus.Subscribe<core::SignalApplicationRestart>([this] { SaveEvents(); });
   _subscriptions +=
@@ -31,9 +27,9 @@ void TournamentEventsService::Initialize() {
   _subscriptions += _bus.Subscribe<SignalOnGetTournamentInfo>(this, &TournamentEventsService::OnInfo);
   _subscriptions += _bus.Subscribe<SignalOnGetMyPull>(this, &TournamentEventsService::OnPool);
 
+  LoadEvents();
   // The places came with the start.
   SettleSent();
-  LoadEvents();
 }
 
 void TournamentEventsService::OnMerge(const board::SignalMergeUnit& signal) {
@@ -41,7 +37,9 @@ void TournamentEventsService::OnMerge(const board::SignalMergeUnit& signal) {
                          Tournament().Type().Value == ETournamentConditionType::Merge;
   if (!isCounted) return;
   CountForRegistration(1);
-  if (_tournament.IsPoolStarted()) AddEvents(_events, signal.Level, 1);
+  if (!_tournament.IsPoolStarted()) return;
+  AddEvents(_events, signal.Level, 1);
+  StoreEvents();
 }
 
 void TournamentEventsService::CountForRegistration(int score) {
@@ -110,7 +108,6 @@ void TournamentEventsService::SettleSent() {
 TournamentEventsService::SentPoints TournamentEventsService::TakeSent() {
   const std::string sent = _data.GetString(PreferenceKeys::TournamentSentData);
   _data.Delete(PreferenceKeys::TournamentSentData);
-  _data.Save();
   return engine::json::Read<SentPoints>(sent);
 }
 
@@ -119,6 +116,7 @@ void TournamentEventsService::Restore(const std::string& data) {
     CountForRegistration(unit.count);
     AddEvents(_events, unit.level, unit.count);
   }
+  StoreEvents();
 }
 
 void TournamentEventsService::AddPoints() {
@@ -134,6 +132,7 @@ void TournamentEventsService::AddPoints() {
   const std::int64_t score = (own ? own->Score().Value : 0) + _bookedSincePool;
   _data.SetObject(PreferenceKeys::TournamentSentData, SentPoints{id, data, score});
   RemoveEventPrefs();
+  _data.Save();
   _sending = _webSockets.AddPoints(id, data);
   DestroyEvents();
   engine::Log::Info("[TournamentEventsService] AddPoints: " + data);
@@ -141,34 +140,33 @@ void TournamentEventsService::AddPoints() {
 
 void TournamentEventsService::SaveEvents() {
   if (!_tournament.IsPoolStarted()) return;
-  // A pause may end with a restart, and what it has stored isn't back yet.
-  LoadEvents();
-  const std::string data = WriteEvents();
-  engine::Log::Info("[TournamentEventsService] Save Data: " + data);
+  StoreEvents();
+  _data.Save();
+  engine::Log::Info("[TournamentEventsService] Save Data: " + WriteEvents());
+}
+
+// The next save of the board takes them to the disk, so that a kill costs neither a merge nor its point alone.
+void TournamentEventsService::StoreEvents() {
   const GroupTournamentEntity* clock = _tournament.EventSendingIntervalEntity();
   const std::int64_t left = clock && clock->HasTimerTimeLeft() ? clock->TimerTimeLeft().Seconds : 0;
-  _data.SetString(PreferenceKeys::TournamentEventsData, data);
+  _data.SetString(PreferenceKeys::TournamentEventsData, WriteEvents());
   _data.SetInt(PreferenceKeys::TournamentId, Tournament().TournamentId().Value);
   _data.SetInt(PreferenceKeys::TournamentInterval, static_cast<int>(left));
-  _data.Save();
-  for (GroupTournamentEventEntity& event : _waiting) event.ReplaceScore(0);
 }
 
 void TournamentEventsService::LoadEvents() {
   int id = 0;
   if (!_data.TryGetInt(PreferenceKeys::TournamentId, id)) return;
-  if (id == Tournament().TournamentId().Value) {
-    std::string data;
-    int interval = 0;
-    if (!_data.TryGetString(PreferenceKeys::TournamentEventsData, data) ||
-        !_data.TryGetInt(PreferenceKeys::TournamentInterval, interval)) {
-      return;
-    }
-    Restore(data);
-    GroupTournamentEntity& clock = *_tournament.EventSendingIntervalEntity();
-    if (!clock.HasTimer()) clock.AddTimer(_time.NetworkTimeS().Value() + interval);
+  if (id != Tournament().TournamentId().Value) return RemoveEventPrefs();
+  std::string data;
+  int interval = 0;
+  if (!_data.TryGetString(PreferenceKeys::TournamentEventsData, data) ||
+      !_data.TryGetInt(PreferenceKeys::TournamentInterval, interval)) {
+    return;
   }
-  RemoveEventPrefs();
+  Restore(data);
+  GroupTournamentEntity& clock = *_tournament.EventSendingIntervalEntity();
+  if (!clock.HasTimer()) clock.AddTimer(_time.NetworkTimeS().Value() + interval);
 }
 
 void TournamentEventsService::RemoveEventPrefs() {
@@ -176,7 +174,6 @@ void TournamentEventsService::RemoveEventPrefs() {
                           PreferenceKeys::TournamentInterval}) {
     _data.Delete(key);
   }
-  _data.Save();
 }
 
 std::string TournamentEventsService::WriteEvents() const {

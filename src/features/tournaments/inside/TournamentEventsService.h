@@ -80,6 +80,7 @@ class TournamentEventsService : public ITournamentEventsService, public engine::
   void Restore(const std::string& data);
 
   void SaveEvents();
+  void StoreEvents();
   void LoadEvents();
   void RemoveEventPrefs();
   std::string WriteEvents() const;
