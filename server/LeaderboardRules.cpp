@@ -82,7 +82,7 @@ class SoftLeaderboard {
       if (entry.Player == call.Player) reply.MyPlace = {place, entry.Score};
       if (place <= _settings.ShownPlaces) {
         const std::string name =
-            entry.Player.empty() ? _rivals.NameOf(entry.Rival) : NicknameOf(call, entry.Player);
+            entry.Player.empty() ? _rivals.NameOf(entry.Rival) : NicknameInList(call, entry.Player);
         reply.Top.push_back({name, place, entry.Score});
       }
       ++place;
@@ -260,7 +260,7 @@ class HardLeaderboard {
     return sum;
   }
   std::string NameOf(const Call& call, const Entry& entry) const {
-    return entry.Player.empty() ? _rivals.NameOf(entry.Rival) : NicknameOf(call, entry.Player);
+    return entry.Player.empty() ? _rivals.NameOf(entry.Rival) : NicknameInList(call, entry.Player);
   }
   Decimal PrizeOf(const Decimal& sum, size_t index) const {
     return CutHard(tournaments::HardPrize(sum, _settings.HardCurrencyRewardsPercentage[index]));

@@ -17,4 +17,9 @@ inline std::string NicknameOf(const Call& call, const std::string& player) {
   return nickname.empty() ? "Guest-" + player.substr(0, 4) : nickname;
 }
 
+// In a list that this call's player sees. A guest's own is empty: his game knows what to call him.
+inline std::string NicknameInList(const Call& call, const std::string& player) {
+  return player == call.Player ? call.Load<Nickname>().Text : NicknameOf(call, player);
+}
+
 }  // namespace server

@@ -16,7 +16,8 @@ class ITournamentController {
 class IGroupTournamentTabHandler {
  public:
   virtual ~IGroupTournamentTabHandler() = default;
-  virtual void OnCurrentLeagueChanged(EGroupTournamentLeagueType leagueType) = 0;
+  // None when the configuration lacks the player's league.
+  virtual void OnCurrentLeagueChanged(std::optional<EGroupTournamentLeagueType> leagueType) = 0;
   virtual void SetPoolActivity(bool isActive) = 0;
   // The player takes part with another edition of the game.
   virtual void SetCrossGameStatus(int appId) = 0;

@@ -139,28 +139,39 @@ TEST_F(TournamentTest, WhatGotNoAnswerIsAskedAgain) {
   EXPECT_EQ(Send(), R"({"units":[{"level":4,"count":1}]})");
 }
 
-TEST_F(TournamentTest, MergesSurviveAKillButNotTheirTournament) {
+TEST_F(TournamentTest, MergesSurviveAKill) {
+  const char* const units = R"({"units":[{"level":4,"count":3}]})";
+  auto& data = Project.Get<core::IDataService>();
+  data.SetInt("tournament.tournamentId", 1);
+  data.SetString("tournament.events.data", units);
+  data.SetInt("tournament.tournament.interval", 20);
   Info(1, true);
   Pool();
   Begin();
-  Merge(4, 3);
   Fire(core::SignalApplicationPause{true});
-  Fire(core::SignalApplicationRestart{});
   Fire(core::SignalApplicationPause{false});
-  EXPECT_EQ(Send(), R"({"units":[{"level":4,"count":3}]})");
-  End(net::ErrorCode::Success);
-  Merge(4, 3);
-  Fire(core::SignalApplicationRestart{});
+  EXPECT_EQ(data.GetString("tournament.events.data"), units) << "until they are sent";
+  EXPECT_EQ(Send(), units);
+  EXPECT_FALSE(data.Has("tournament.events.data"));
+}
+
+TEST_F(TournamentTest, MergesOfAFormerTournamentAreForgotten) {
+  auto& data = Project.Get<core::IDataService>();
+  data.SetInt("tournament.tournamentId", 1);
+  data.SetString("tournament.events.data", R"({"units":[{"level":4,"count":3}]})");
+  data.SetInt("tournament.tournament.interval", 20);
   Info(2, true);
-  Fire(core::SignalApplicationPause{false});
-  EXPECT_EQ(Send(), R"({"units":[{"level":4,"count":0}]})") << "those were for another one";
+  Pool();
+  Begin();
+  EXPECT_EQ(Send(), "");
+  EXPECT_FALSE(data.Has("tournament.tournamentId"));
 }
 
 // Three clocks that run out at once: each has a frame of its own.
 TEST_F(TournamentTest, TheLastPointsGoOutAsTheTournamentEnds) {
   struct Screen : ITournamentController, IGroupTournamentTabHandler {
     void SetTournamentType(ETournamentConditionType) override {}
-    void OnCurrentLeagueChanged(EGroupTournamentLeagueType) override {}
+    void OnCurrentLeagueChanged(std::optional<EGroupTournamentLeagueType>) override {}
     void SetPoolActivity(bool) override {}
     void SetCrossGameStatus(int) override {}
     void CreatePlaces(const std::vector<GroupTournamentEntity*>&) override {}

@@ -91,8 +91,8 @@ ViewItem {
                             width: parent.width - x
                             anchors.verticalCenter: parent.verticalCenter
                             spacing: 4
-                            Label {
-                                text: root.nickName.text === "" ? Texts.find("Ui.Career.Guest") : root.nickName.text
+                            PlayerName {
+                                element: root.nickName
                                 size: Theme.title
                                 width: parent.width
                             }

@@ -126,20 +126,17 @@ class TournamentCooldownFinishedSystem : public ecs::ReactiveSystemPooled<GroupT
 class CurrentLeagueInitializeSystem : public ecs::ReactiveSystemPooled<GroupTournamentLeagueEntity> {
  public:
   CurrentLeagueInitializeSystem(GroupTournamentLeagueContext& leagues, IGroupTournamentTabHandler& tab)
-      : ReactiveSystemPooled(leagues, {GroupTournamentLeagueMatcher::CurrentLeague.Added()}),
+      : ReactiveSystemPooled(leagues, {GroupTournamentLeagueMatcher::CurrentLeague.AddedOrRemoved()}),
         _leagues(leagues),
         _tab(tab) {}
   void Initialize() override { ShowLeague(); }
 
  private:
-  bool Filter(const GroupTournamentLeagueEntity& league) override {
-    return !league.IsDestroyed() && league.IsCurrentLeague();
-  }
+  bool Filter(const GroupTournamentLeagueEntity& league) override { return !league.IsDestroyed(); }
   void Execute(const ecs::Batch<GroupTournamentLeagueEntity>&) override { ShowLeague(); }
   void ShowLeague() {
-    if (const auto* current = _leagues.CurrentLeagueEntity()) {
-      _tab.OnCurrentLeagueChanged(current->LeagueId().Value);
-    }
+    const GroupTournamentLeagueEntity* current = _leagues.CurrentLeagueEntity();
+    _tab.OnCurrentLeagueChanged(current ? std::optional(current->LeagueId().Value) : std::nullopt);
   }
 
   GroupTournamentLeagueContext& _leagues;

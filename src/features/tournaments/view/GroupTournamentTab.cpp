@@ -35,7 +35,7 @@ void GroupTournamentTab::OnShow() {
   }
 }
 
-void GroupTournamentTab::OnCurrentLeagueChanged(EGroupTournamentLeagueType leagueType) {
+void GroupTournamentTab::OnCurrentLeagueChanged(std::optional<EGroupTournamentLeagueType> leagueType) {
   for (const auto& league : View.LeagueItemViews) {
     const bool isCurrent = league->LeagueType == leagueType;
     const double scale = isCurrent ? _leagueStyles.HighlightScale : 1;
@@ -44,6 +44,9 @@ void GroupTournamentTab::OnCurrentLeagueChanged(EGroupTournamentLeagueType leagu
     league->GlowImage.SetActive(isCurrent);
     league->ButtonImage.SetActive(!isCurrent);
   }
+  for (const auto& row : View.Collection) ShowStakes(*row);
+  if (View.MyPlaceView->IsLinked()) ShowStakes(*View.MyPlaceView);
+  ShowTexts();
 }
 
 void GroupTournamentTab::SetPoolActivity(bool isActive) { ShowFace(isActive ? EFace::Pool : EFace::Waiting); }
@@ -86,6 +89,7 @@ void GroupTournamentTab::CreatePlaces(const std::vector<GroupTournamentEntity*>&
 
 // What the league has in store for this place.
 void GroupTournamentTab::ShowStakes(TopLeaderboardItemView& row) {
+  row.ClearStakes();
   const GroupTournamentLeagueEntity* league = _leagues.CurrentLeagueEntity();
   if (!league) return;
   row.Rising.SetActive(row.Place() <= league->UpwardPlace().Value);

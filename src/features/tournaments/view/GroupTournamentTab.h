@@ -69,7 +69,7 @@ class GroupTournamentTab : public ui::ATabHandler<GroupTournamentTabView>,
   void Initialize() override;
   void OnShow() override;
 
-  void OnCurrentLeagueChanged(EGroupTournamentLeagueType leagueType) override;
+  void OnCurrentLeagueChanged(std::optional<EGroupTournamentLeagueType> leagueType) override;
   void SetPoolActivity(bool isActive) override;
   void SetCrossGameStatus(int appId) override;
   void CreatePlaces(const std::vector<GroupTournamentEntity*>& entities) override;

@@ -42,7 +42,7 @@ ViewItem {
         height: 36
         anchors.verticalCenter: parent.verticalCenter
     }
-    Label {
+    PlayerName {
         element: root.nickName
         x: 46
         width: sums.x - x - Theme.gap

@@ -44,7 +44,7 @@ Rectangle {
         x: 52
         anchors.verticalCenter: parent.verticalCenter
     }
-    Label {
+    PlayerName {
         element: root.nickName
         x: badges.x + (badges.width > 0 ? badges.width + 4 : 0)
         width: amount.x - x - 6

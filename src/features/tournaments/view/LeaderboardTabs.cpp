@@ -9,19 +9,8 @@
 
 namespace tournaments {
 
-namespace {
-
-std::string NameOf(profile::PlayerProfileContext& player, const ui::ILocalizationProvider& texts) {
-  const std::string& nickname = player.Nick().Value;
-  return nickname.empty() ? texts.Find("Ui.Career.Guest") : nickname;
-}
-
-}  // namespace
-
 void SoftLeaderboardTabHandler::Initialize() {
-  View.MyLeaderboardPlace->ResetMyPlace(NameOf(_player, _texts));
-  _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>(
-      [this] { View.MyLeaderboardPlace->NickName.Set(NameOf(_player, _texts)); });
+  View.MyLeaderboardPlace->ResetMyPlace(_player.Nick().Value);
   View.CupPlace.Set("-");
   _subscriptions += _bus.Subscribe<SignalLeaderboardList>([this](const SignalLeaderboardList& reply) {
     if (reply.Value.status.IsSuccess()) Fill(reply.Value);
@@ -33,7 +22,7 @@ void SoftLeaderboardTabHandler::Fill(const SoftLeaderboardStatsValue& stats) {
   const int myPlace = stats.MyPlace.Place;
   if (myPlace != -1) {
     View.MyLeaderboardPlace.SetActive(myPlace > _settings.TournamentSettings.MinVisibleTournamentUserPlace);
-    View.MyLeaderboardPlace->UpdateMyPlace(myPlace, stats.MyPlace.Score, NameOf(_player, _texts), maxPlace);
+    View.MyLeaderboardPlace->UpdateMyPlace(myPlace, stats.MyPlace.Score, _player.Nick().Value, maxPlace);
     View.CupPlace.Set(PlaceText(myPlace));
   }
   View.LeaderboardCollection.Show(
@@ -44,9 +33,7 @@ void SoftLeaderboardTabHandler::Fill(const SoftLeaderboardStatsValue& stats) {
 }
 
 void HardLeaderboardTabHandler::Initialize() {
-  View.MyLeaderboardPlace->ResetMyPlace(NameOf(_player, _texts));
-  _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>(
-      [this] { View.MyLeaderboardPlace->NickName.Set(NameOf(_player, _texts)); });
+  View.MyLeaderboardPlace->ResetMyPlace(_player.Nick().Value);
   View.LastTournamentButton.SetActive(ui::HasWindow(_scope, ui::WindowNames::LAST_TOURNAMENT));
   _subscriptions += View.LastTournamentButton.OnClick([this] {
     _webSockets.GetPreviousTournamentStats();
@@ -87,7 +74,7 @@ void HardLeaderboardTabHandler::FillMyPlace() {
   const CompetitionPlace& mine = _stats.MyPlace;
   View.MyLeaderboardPlace.SetActive(mine.Place > _settings.TournamentSettings.MinVisibleTournamentUserPlace);
   HardLeaderboardItemView& row = *View.MyLeaderboardPlace;
-  row.SetItemView(mine.Place, economy::NuvelUtils::ToDecimal(mine.Score), NameOf(_player, _texts), true,
+  row.SetItemView(mine.Place, economy::NuvelUtils::ToDecimal(mine.Score), _player.Nick().Value, true,
                   _icons, _prices);
   const std::string& status = _membership.CurrentStatus().Icon;
   if (!status.empty()) row.MembershipIcon.Set(_icons.Get(status));

@@ -32,13 +32,12 @@ class SoftLeaderboardTabHandler : public ui::ATabHandler<SoftLeaderboardTabView>
                                   public engine::IInitializable {
  public:
   SoftLeaderboardTabHandler(SoftLeaderboardTabView& view, engine::SignalBus& bus,
-                            profile::PlayerProfileContext& player, const ui::ILocalizationProvider& texts,
-                            const ui::IconsDatabase& icons, const settings::GameSettingsDatabase& game,
+                            profile::PlayerProfileContext& player, const ui::IconsDatabase& icons,
+                            const settings::GameSettingsDatabase& game,
                             const TournamentSettingsDatabase& settings)
       : ATabHandler(view),
         _bus(bus),
         _player(player),
-        _texts(texts),
         _icons(icons),
         _game(game),
         _settings(settings) {}
@@ -50,7 +49,6 @@ class SoftLeaderboardTabHandler : public ui::ATabHandler<SoftLeaderboardTabView>
 
   engine::SignalBus& _bus;
   profile::PlayerProfileContext& _player;
-  const ui::ILocalizationProvider& _texts;
   const ui::IconsDatabase& _icons;
   const settings::GameSettingsDatabase& _game;
   const TournamentSettingsDatabase& _settings;

@@ -7,15 +7,19 @@ namespace tournaments {
 void TopLeaderboardItemView::Listen(GroupTournamentEntity& entity) {
   _place = entity.Place().Value;
   PlaceText.Set(std::to_string(_place));
-  Rising.SetActive(false);
-  Falling.SetActive(false);
-  RewardContainer.SetActive(false);
+  ClearStakes();
   ChaseText.SetActive(false);
-  MedalImage.SetActive(false);
   entity.AddScoreAddedListener(*this);
   entity.AddNicknameAddedListener(*this);
   if (entity.HasScore()) OnScoreAdded(entity, entity.Score().Value);
   if (entity.HasNickname()) OnNicknameAdded(entity, entity.Nickname().Value);
+}
+
+void TopLeaderboardItemView::ClearStakes() {
+  Rising.SetActive(false);
+  Falling.SetActive(false);
+  RewardContainer.SetActive(false);
+  MedalImage.SetActive(false);
 }
 
 void TopLeaderboardItemView::SetLeaderPlace(const std::string& medal, const std::string& reward,

@@ -29,6 +29,7 @@ class TopLeaderboardItemView : public ui::UiView,
 
   int Place() const { return _place; }
   bool IsMyPlace() const { return IsLinked() && Entity()->IsUserPlace(); }
+  void ClearStakes();
   void SetLeaderPlace(const std::string& medal, const std::string& reward,
                       const engine::Decimal& rewardCount);
 

@@ -81,7 +81,7 @@ ViewItem {
         x: 90
         width: score.x - x - Theme.gap
         anchors.verticalCenter: parent.verticalCenter
-        Label {
+        PlayerName {
             element: root.nickNameText
             width: parent.width
             elide: Text.ElideRight
