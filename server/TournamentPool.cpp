@@ -8,30 +8,31 @@ using tournaments::PlaceInPoolValue;
 
 namespace {
 
-// Others for each player and tournament.
-std::uint64_t FirstRival(const std::string& player, int tournamentId) {
+// Others for each pool.
+std::uint64_t FirstRival(const std::string& founder, int tournamentId) {
   std::uint64_t number = static_cast<std::uint64_t>(tournamentId);
-  for (const char letter : player) number = (number * 31 + static_cast<unsigned char>(letter)) % 1000000007;
+  for (const char letter : founder) number = (number * 31 + static_cast<unsigned char>(letter)) % 1000000007;
   return number;
 }
 
 }  // namespace
 
 TournamentPool::TournamentPool(const GroupTournamentDatabase& table, const Rivals& rivals,
-                               const std::string& player, int tournamentId,
+                               const std::string& founder, int tournamentId,
                                tournaments::EGroupTournamentLeagueType league, std::int64_t start)
     : _table(table),
       _rivals(rivals),
-      _first(FirstRival(player, tournamentId)),
+      _first(FirstRival(founder, tournamentId)),
       _strength(table.RivalStrength.at(static_cast<size_t>(league))),
       _start(start) {}
 
-std::vector<PlaceInPoolValue> TournamentPool::At(std::int64_t time, const PlaceInPoolValue& own) const {
-  // On equal points the player is ahead.
-  std::vector<PlaceInPoolValue> places{own};
+std::vector<PlaceInPoolValue> TournamentPool::At(std::int64_t time,
+                                                 std::vector<PlaceInPoolValue> players) const {
+  // On equal points they are ahead, and the strongest rivals are always there.
+  std::vector<PlaceInPoolValue> places = std::move(players);
   std::uint64_t rival = _first;
   for (const RivalKindVo& kind : _table.Rivals) {
-    for (int i = 0; i < kind.Count; ++i, ++rival) {
+    for (int i = 0; i < kind.Count && places.size() < Size; ++i, ++rival) {
       places.push_back({.score = ScoreOf(rival, kind, time),
                         .userId = "rival-" + std::to_string(rival),
                         .nickname = _rivals.NameOf(rival)});

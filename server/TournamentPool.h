@@ -6,16 +6,19 @@
 
 namespace server {
 
-// Those whom a player races against. They merge at hours of their own; some are strong, some give up. Nothing
-// of them is kept: what they have by a certain time follows from the pool.
+// Those who race against each other. Rivals take the places that players leave free. They merge at hours of
+// their own; some are strong, some give up. Nothing of them is kept: what they have by a certain time follows
+// from the pool.
 class TournamentPool {
  public:
-  TournamentPool(const GroupTournamentDatabase& table, const Rivals& rivals, const std::string& player,
+  static constexpr size_t Size = 20;
+
+  TournamentPool(const GroupTournamentDatabase& table, const Rivals& rivals, const std::string& founder,
                  int tournamentId, tournaments::EGroupTournamentLeagueType league, std::int64_t start);
 
-  // All places at a time, in server milliseconds, with the player's own among them.
+  // All places at a time, in server milliseconds, with these players among them.
   std::vector<tournaments::PlaceInPoolValue> At(std::int64_t time,
-                                                const tournaments::PlaceInPoolValue& own) const;
+                                                std::vector<tournaments::PlaceInPoolValue> players) const;
 
  private:
   std::int64_t ScoreOf(std::uint64_t rival, const RivalKindVo& kind, std::int64_t time) const;

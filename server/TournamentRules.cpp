@@ -22,8 +22,6 @@ struct TournamentRecord {
 
   int TournamentId = 0;  // that he takes part in; 0: in none
   int AppId = 0;         // with this edition
-  std::int64_t RivalsStart = 0;
-  std::int64_t Score = 0;
   std::int64_t LastPoints = 0;  // when the last ones were booked
 
   // The last result, and the tournament that was running when its reward was booked.
@@ -35,13 +33,37 @@ struct TournamentRecord {
     f("League", League);
     f("TournamentId", TournamentId);
     f("AppId", AppId);
-    f("RivalsStart", RivalsStart);
-    f("Score", Score);
     f("LastPoints", LastPoints);
     f("Result", Result);
     f("HasResult", HasResult);
     f("BookedIn", BookedIn);
   }
+};
+
+// Players who race against each other.
+struct Pool {
+  int TournamentId = 0;
+  EGroupTournamentLeagueType League = EGroupTournamentLeagueType::Bronze;
+  std::string Founder;
+  std::int64_t Start = 0;
+  std::map<std::string, std::int64_t> Scores;  // by player
+  size_t Finished = 0;                         // players who have their result
+
+  void Describe(engine::json::Fields& f) {
+    f("TournamentId", TournamentId);
+    f("League", League);
+    f("Founder", Founder);
+    f("Start", Start);
+    f("Scores", Scores);
+    f("Finished", Finished);
+  }
+};
+
+struct Pools {
+  static constexpr const char* Kind = "pools";
+  std::vector<Pool> All;
+
+  void Describe(engine::json::Fields& f) { f("All", All); }
 };
 
 class Tournaments {
@@ -75,11 +97,11 @@ class Tournaments {
     if (record.TournamentId == 0) {
       record.TournamentId = Current(record, call.Now);
       record.AppId = call.AppId();
-      // Who comes at the last minute meets rivals who have played for a day.
-      record.RivalsStart = std::min(call.Now, End(record.TournamentId) - Call::DayMs);
       record.LastPoints = call.Now;
-      record.Score = 0;
       call.Save(record);
+      auto pools = call.LoadShared<Pools>();
+      PoolOf(pools, call.Player, record);
+      call.SaveShared(pools);
     } else if (record.AppId != call.AppId()) {
       throw Refusal(ErrorCode::InvalidAppId, "takes part with another edition");
     }
@@ -92,7 +114,8 @@ class Tournaments {
     reply.leagueType = record.League;
     reply.isPullStarted = record.TournamentId != 0 && record.AppId == call.AppId();
     if (!reply.isPullStarted) return;
-    reply.places = Places(call, record);
+    auto pools = call.LoadShared<Pools>();
+    reply.places = Places(call, PoolOf(pools, call.Player, record));
     const auto& own = OwnPlace(call, reply.places);
     reply.myPlace = {own.place, static_cast<int>(own.score)};
   }
@@ -104,7 +127,9 @@ class Tournaments {
       throw Refusal(ErrorCode::UnknownError, "doesn't take part in this tournament");
     }
     const std::int64_t possible = (call.Now - record.LastPoints) * _table.MostMergesPerMinute / 60000;
-    record.Score += std::min(CountMerges(params.data), possible);
+    auto pools = call.LoadShared<Pools>();
+    PoolOf(pools, call.Player, record).Scores[call.Player] += std::min(CountMerges(params.data), possible);
+    call.SaveShared(pools);
     record.LastPoints = call.Now;
     call.Save(record);
   }
@@ -130,11 +155,31 @@ class Tournaments {
     return record.TournamentId != 0 && now < End(record.TournamentId) + _lastPointsMs;
   }
 
-  std::vector<tournaments::PlaceInPoolValue> Places(const Call& call, const TournamentRecord& record) const {
-    const TournamentPool pool(_table, _rivals, call.Player, record.TournamentId, record.League,
-                              record.RivalsStart);
-    return pool.At(std::min(call.Now, End(record.TournamentId)),
-                   {.score = record.Score, .userId = call.Player, .nickname = NicknameOf(call, call.Player)});
+  // The player's own, which he enters now if he isn't in one yet.
+  Pool& PoolOf(Pools& pools, const std::string& player, const TournamentRecord& record) const {
+    constexpr std::int64_t EntryMs = Call::DayMs / 4;  // who comes later than this would be too far behind
+    // Who comes at the last minute meets rivals who have played for a day.
+    const std::int64_t start = std::min(record.LastPoints, End(record.TournamentId) - Call::DayMs);
+    Pool* open = nullptr;
+    for (Pool& pool : pools.All) {
+      if (pool.TournamentId != record.TournamentId) continue;
+      if (pool.Scores.contains(player)) return pool;
+      const bool isOpen = pool.League == record.League && pool.Scores.size() < TournamentPool::Size &&
+                          start < pool.Start + EntryMs;
+      if (isOpen) open = &pool;
+    }
+    if (!open) open = &pools.All.emplace_back(Pool{record.TournamentId, record.League, player, start});
+    open->Scores[player] = 0;
+    return *open;
+  }
+
+  std::vector<tournaments::PlaceInPoolValue> Places(const Call& call, const Pool& pool) const {
+    std::vector<tournaments::PlaceInPoolValue> players;
+    for (const auto& [player, score] : pool.Scores) {
+      players.push_back({.score = score, .userId = player, .nickname = NicknameInList(call, player)});
+    }
+    return TournamentPool(_table, _rivals, pool.Founder, pool.TournamentId, pool.League, pool.Start)
+        .At(std::min(call.Now, End(pool.TournamentId)), std::move(players));
   }
   static const tournaments::PlaceInPoolValue& OwnPlace(
       const Call& call, const std::vector<tournaments::PlaceInPoolValue>& places) {
@@ -145,8 +190,13 @@ class Tournaments {
   void Finish(Call& call, TournamentRecord& record) const {
     // Nobody has asked for the last one in all that time.
     if (record.HasResult && record.BookedIn == 0) Pay(call, record.Result);
-    const auto places = Places(call, record);
+    auto pools = call.LoadShared<Pools>();
+    Pool& pool = PoolOf(pools, call.Player, record);
+    const auto places = Places(call, pool);
     const int place = OwnPlace(call, places).place;
+    ++pool.Finished;
+    std::erase_if(pools.All, [](const Pool& any) { return any.Finished == any.Scores.size(); });
+    call.SaveShared(pools);
     const auto league = std::find_if(_leagues.begin(), _leagues.end(),
                                      [&](const auto& row) { return row.league == record.League; });
 

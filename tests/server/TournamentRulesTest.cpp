@@ -97,6 +97,34 @@ TEST_F(TournamentRulesTest, TheLastMinuteWinsNothing) {
   EXPECT_GT(Ask(GetMyPull).myPlace.place, 6);
 }
 
+TEST_F(TournamentRulesTest, PlayersOfALeagueRaceAgainstEachOther) {
+  const int id = Ask(GetTournamentInfo).tournamentId;
+  Ask(TournamentRegistration);
+  AskServer(_server, "friend", TournamentRegistration);
+  const auto placesOf = [this](const char* device) {
+    const auto pool = AskServer(_server, device, GetMyPull);
+    std::vector<std::pair<std::string, std::int64_t>> places;
+    for (const auto& place : pool.places) places.emplace_back(place.userId, place.score);
+    return std::pair(places, pool.myPlace.place);
+  };
+  _clock.Now += 10 * Minute;
+  Send(900, id);
+  const auto [mine, myPlace] = placesOf("device");
+  const auto [others, friendsPlace] = placesOf("friend");
+  EXPECT_EQ(mine, others);
+  EXPECT_EQ(mine.size(), 20u);
+  EXPECT_EQ(myPlace, 1);
+  EXPECT_GT(friendsPlace, 1);
+
+  // One hears of it long after the other, and of the same race.
+  _clock.Now += 3 * Day;
+  EXPECT_EQ(Ask(GetTournamentInfo).tournamentId, id + 1);
+  const int place = Ask(GetTournamentReward).place;
+  Ask(TournamentRegistration);
+  _clock.Now += 9 * Day;
+  EXPECT_GT(AskServer(_server, "friend", GetTournamentReward).place, place);
+}
+
 // In every league, and however late one joins.
 TEST(TournamentPoolTest, AnHonestHourADayReachesTheUpperThird) {
   const auto table = settings::Load<server::GroupTournamentDatabase>();
@@ -108,7 +136,7 @@ TEST(TournamentPoolTest, AnHonestHourADayReachesTheUpperThird) {
                                         static_cast<EGroupTournamentLeagueType>(league), start);
       const std::int64_t end = table.Days * Day;
       const std::int64_t score = table.MergesPerHour * (table.Days - (start > 12 * Hour));
-      const auto all = pool.At(end, {.score = score, .userId = "me"});
+      const auto all = pool.At(end, {{.score = score, .userId = "me"}});
       std::set<std::string> names;
       for (const auto& place : all) {
         names.insert(place.nickname);
