@@ -17,6 +17,7 @@ namespace home {
 class HomeView : public ui::UiView {
  public:
   using UiView::UiView;
+  ui::ScrollArea TopButtons{this, "topButtons"};
   ui::Text CoinIncomeText{this, "coinIncomeText"};
   ui::Button AnalyticsButton{this, "analyticsButton"};
   ui::Object StreakSidebarView{this, "streakSidebarView"};  // the place for it

@@ -5,6 +5,7 @@ import Style
 // Above the track stand the income and what a player looks at now and then, below it what is needed all the time.
 SceneItem {
     id: root
+    required property ScrollElement topButtons
     required property TextElement coinIncomeText
     required property ButtonElement analyticsButton
     required property ObjectElement streakSidebarView
@@ -50,37 +51,55 @@ SceneItem {
         }
     }
 
-    Row {
+    // Takes several rows where there is sky enough above the road. On a short screen the finger moves the only one.
+    UiScroll {
+        id: top
+        readonly property real roadStart: root.height / 2 - root.width * (1607 - 960) / 1080
+        readonly property bool hasRows: roadStart - y - buttons.y > 110
+        element: root.topButtons
         x: 6
-        y: Theme.safeTop + 54
-        spacing: 5
-        // All buttons together are wider than a small phone, here and below the track.
-        scale: Math.min(1, (root.width - 70) / width)
-        transformOrigin: Item.TopLeft
-        Rectangle {
-            width: income.width + 16
-            height: 28
-            radius: 14
-            color: Theme.panel
-            anchors.verticalCenter: parent.verticalCenter
-            Row {
-                id: income
-                anchors.centerIn: parent
-                Label { text: "+"; size: Theme.small; ink: Theme.textGood }
-                Label { element: root.coinIncomeText; size: Theme.small; ink: Theme.textGood }
-                Label { text: Texts.find("Ui.Shop.EarningsPerSec"); size: Theme.small; ink: Theme.textGood }
+        y: Theme.safeTop + 46
+        width: root.width - x - 60
+        height: buttons.y + buttons.height * buttons.scale + 6
+        contentWidth: buttons.implicitWidth * buttons.scale
+        contentHeight: height
+        Flow {
+            id: buttons
+            y: 8
+            width: top.hasRows ? top.width : 10000
+            spacing: 5
+            scale: top.hasRows ? 1 : Math.max(0.75, Math.min(1, top.width / implicitWidth))
+            transformOrigin: Item.TopLeft
+            Item {
+                width: chip.width
+                height: 46
+                Rectangle {
+                    id: chip
+                    width: income.width + 16
+                    height: 28
+                    radius: 14
+                    color: Theme.panel
+                    anchors.verticalCenter: parent.verticalCenter
+                    Row {
+                        id: income
+                        anchors.centerIn: parent
+                        Label { text: "+"; size: Theme.small; ink: Theme.textGood }
+                        Label { element: root.coinIncomeText; size: Theme.small; ink: Theme.textGood }
+                        Label { text: Texts.find("Ui.Shop.EarningsPerSec"); size: Theme.small; ink: Theme.textGood }
+                    }
+                }
             }
+            UiObject { element: root.streakSidebarView }
+            FeatureButton { element: root.loginOfferButton; kind: "special"; icon: "icons/gift" }
+            FeatureButton {
+                element: root.freeSpinButton
+                icon: "icons/spin"
+                Badge { element: root.spinNotification; text: root.spinNotification.text }
+            }
+            UiObject { element: root.sidebar }
+            FeatureButton { element: root.referralButton; kind: "special"; icon: "icons/friends" }
+            FeatureButton { element: root.analyticsButton; icon: "icons/medal" }
         }
-        FeatureButton { element: root.analyticsButton; icon: "icons/medal" }
-        UiObject { element: root.streakSidebarView }
-        FeatureButton { element: root.loginOfferButton; kind: "special"; icon: "icons/gift" }
-        FeatureButton { element: root.referralButton; kind: "special"; icon: "icons/friends" }
-        FeatureButton {
-            element: root.freeSpinButton
-            icon: "icons/spin"
-            Badge { element: root.spinNotification; text: root.spinNotification.text }
-        }
-        UiObject { element: root.sidebar }
     }
 
     Column {
