@@ -4,9 +4,9 @@
 
 namespace skills {
 
-// Gives skills their effect and takes it away again. Features don't apply skills through it themselves: they
-// make a UseSkill command, which sees to it that no effect counts twice. Whoever wants a lasting skill to end
-// clears its entity's Apply; SignalRemoveSkill ends it at once.
+// Gives skills their effect and takes it away again. Features don't apply lasting skills through it
+// themselves: they make a UseSkill command, which sees to it that no effect counts twice. Whoever wants a
+// lasting skill to end clears its entity's Apply; SignalRemoveSkill ends it at once.
 //
 // All of these throw when there is no row for the skill and its level.
 class ISkillService {

@@ -19,6 +19,7 @@
 #include "features/shop/PhoneStore.h"
 #include "features/shop/ShopSignals.h"
 #include "features/skills/ISwitchableSkillsService.h"
+#include "server/Location.h"
 #include "tests/EveryPhone.h"
 #include "ui/IPopUpQueueService.h"
 #include "ui/WindowNames.h"
@@ -295,6 +296,46 @@ TEST_F(OffersPlayTest, WhoSeesManyVideosHearsOfTheOfferAgainstThem) {
   EXPECT_EQ(_game.Get<ads::AdvertisementContext>().AdsState().Value, ads::EAdsState::OfferActive);
   ComeBack();
   EXPECT_EQ(_game.Get<ads::AdvertisementContext>().AdsState().Value, ads::EAdsState::OfferActive);
+}
+
+TEST_F(OffersPlayTest, BoughtGemsAreCountedOnce) {
+  RiseTo(5);
+  Open("welcome_kit");
+  _game.Tap("OfferView.buyButton");
+  for (int frame = 0; frame < 10; ++frame) {
+    EXPECT_EQ(Balance(ECurrencyType::Game), "10");
+    EXPECT_EQ(Balance(ECurrencyType::Science), "100");
+    _game.Wait(0.01);
+  }
+}
+
+// A player with an account, capsules, the cup and two offers.
+TEST_F(OffersPlayTest, ARowTooLongForASmallPhoneIsMovedByTheFinger) {
+  _game.Server().Keep(RegisteredAccount());
+  SetLevel(10);
+  _game.Server().Keep(server::Location{2});
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(13);
+  ComeBack();
+  _game.Wait(3);
+  if (_game.Sees("OfferView")) _game.Tap("OfferView.closeButton");
+  _game.Wait(0.5);
+  ASSERT_EQ(_game.FindAll("OfferSidebarItemView").size(), 4u);
+
+  _game.Tap("OfferSidebarItemView#1");
+  _game.WaitFor("HardLeaderboardTabView");
+  _game.Get<engine::SignalBus>().Fire(home::SignalOpenTab{home::EHudTab::Home});
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.FindAll("OfferSidebarItemView").size(), 3u) << "once in each session";
+  OnEveryPhone(_game, [this](const std::string& phone) { _game.Picture(phone + "-home"); });
+
+  _game.Game().Stage().Window().resize(320, 568);
+  QCoreApplication::processEvents();
+  _game.Wait(0.3);
+  _game.DragBetween({240, 72}, {40, 72});
+  _game.Wait(1);
+  _game.Picture("moved");
+  _game.Tap("HomeView.analyticsButton");
+  _game.WaitFor("CareerView");
 }
 
 TEST_F(OffersPlayTest, ReadsWellOnEveryPhone) {

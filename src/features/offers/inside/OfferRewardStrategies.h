@@ -9,6 +9,7 @@
 #include "features/gamble/GambleContext.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/progress/CommandContext.h"
+#include "features/skills/ISkillService.h"
 #include "features/skills/ISwitchableSkillsService.h"
 #include "features/skills/SkillContext.h"
 #include "features/skills/SkillVariables.h"
@@ -76,10 +77,19 @@ class OfferIncomeMultiplicatorRewardStrategy : public AOfferRewardStrategy<ESkil
 
 class OfferHardRewardStrategy : public AOfferRewardStrategy<ESkillStrategy::CurrencyAccrual> {
  public:
-  OfferHardRewardStrategy(progress::CommandContext& commands,
+  OfferHardRewardStrategy(progress::CommandContext& commands, skills::ISkillService& skills,
                           const skills::SkillsVariablesDatabase& variables, const economy::NuvelUtils& prices)
-      : AOfferRewardStrategy(commands), _variables(variables), _prices(prices) {}
+      : AOfferRewardStrategy(commands), _skills(skills), _variables(variables), _prices(prices) {}
 
+  // The server's balance comes right behind the news of a sale and holds it already, so a command would count
+  // it twice.
+  void ApplyReward(const SkillVo& skill) override {
+    if (IsKeptHere(skill)) {
+      AOfferRewardStrategy::ApplyReward(skill);
+    } else {
+      _skills.Apply(skill.id, skill.level);
+    }
+  }
   core::Decimal GetReward(const SkillVo& skill) override {
     const auto variables = Variables(skill);
     return variables.CurrencyType == economy::ECurrencyType::Game
@@ -95,6 +105,7 @@ class OfferHardRewardStrategy : public AOfferRewardStrategy<ESkillStrategy::Curr
     return _variables.Get<skills::CurrencyAccrualVariables>(skill.id, skill.level);
   }
 
+  skills::ISkillService& _skills;
   const skills::SkillsVariablesDatabase& _variables;
   const economy::NuvelUtils& _prices;
 };
