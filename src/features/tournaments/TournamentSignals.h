@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/SignalBus.h"
+#include "features/home/HomeSignals.h"
 #include "features/tournaments/TournamentValues.h"
 
 namespace tournaments {
@@ -37,6 +39,11 @@ struct SignalLastTournamentStats {
 struct SignalOpenTournamentTab {
   ETournamentTab Tab = ETournamentTab::GroupTournament;
 };
+
+inline void OpenTournament(engine::SignalBus& bus, ETournamentTab tab) {
+  bus.Fire(home::SignalOpenTab{home::EHudTab::Tournament});
+  bus.Fire(SignalOpenTournamentTab{tab});
+}
 
 // The player sees how his last tournament ended.
 struct SignalNewTournamentLeague {

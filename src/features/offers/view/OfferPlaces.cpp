@@ -44,8 +44,7 @@ void OfferSidebarHandler::AddTournament() {
   _hasTournament = true;
   _buttons.AddButton("Tournament", "Tournament", [this] {
     _buttons.RemoveOfferButton("Tournament");
-    _bus.Fire(home::SignalOpenTab{home::EHudTab::Tournament});
-    _bus.Fire(tournaments::SignalOpenTournamentTab{tournaments::ETournamentTab::HardLeaderboard});
+    tournaments::OpenTournament(_bus, tournaments::ETournamentTab::HardLeaderboard);
   });
 }
 

@@ -4,6 +4,7 @@
 #include "features/community/CommunitySignals.h"
 #include "features/profile/CareerSignals.h"
 #include "features/quests/QuestSignals.h"
+#include "features/tournaments/TournamentSignals.h"
 #include "ui/NotificationSignals.h"
 #include "ui/UiBindings.h"
 #include "ui/WindowNames.h"
@@ -65,7 +66,7 @@ QuestRoads::Road QuestRoads::OfQuest(int id) const {
     case 16:
       return {[this] { _bus.Fire<profile::SignalOpenCareerSettingsTab>(); }, CAREER};
     case 18:
-      return ToTab(EHudTab::Tournament, TOURNAMENT, EGameContentType::Tournament);
+      return ToLeaderboard();
     case 19:
       return ToShop(EShopCategory::Qarn);
     case 20:
@@ -112,7 +113,7 @@ QuestRoads::Road QuestRoads::OfAchievement(EAchievementType type) const {
     case Type::LeagueFirstPlaceAnywhere:
     case Type::LeagueFirstPlace:
     case Type::LeagueOneUp:
-      return ToTab(EHudTab::Tournament, TOURNAMENT, EGameContentType::Tournament);
+      return ToLeaderboard();
     case Type::GainBingo:
       return ToWindow(BINGO, EGameContentType::Bingo);
     case Type::UpgradeArtefact:
@@ -147,6 +148,11 @@ QuestRoads::Road QuestRoads::ToWindow(std::string_view window, EGameContentType 
 
 QuestRoads::Road QuestRoads::ToShop(EShopCategory category, EGameContentType content) const {
   return {[this, category] { shop::OpenShop(_bus, category); }, IN_APP, content};
+}
+
+QuestRoads::Road QuestRoads::ToLeaderboard() const {
+  return {[this] { tournaments::OpenTournament(_bus, tournaments::ETournamentTab::HardLeaderboard); },
+          TOURNAMENT, EGameContentType::Tournament};
 }
 
 QuestRoads::Road QuestRoads::ToLink(const std::string& url) const {

@@ -44,6 +44,7 @@ class QuestRoads {
              ui::EGameContentType content = ui::EGameContentType::None) const;
   Road ToWindow(std::string_view window, ui::EGameContentType content = ui::EGameContentType::None) const;
   Road ToShop(shop::EShopCategory category, ui::EGameContentType content = ui::EGameContentType::None) const;
+  Road ToLeaderboard() const;
   template <class TSignal>
   Road ToLink(const std::string& url) const;
   Road ToLink(const std::string& url) const;

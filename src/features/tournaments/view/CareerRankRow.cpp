@@ -7,10 +7,8 @@ namespace tournaments {
 
 void CareerRankRow::Initialize() {
   profile::CareerRowView& row = _career.AddRow(
-      profile::ECareerTab::Profile, {"icons/tournament", "Ui.Career.Rank", [this] {
-                                       _bus.Fire(home::SignalOpenTab{home::EHudTab::Tournament});
-                                       _bus.Fire(SignalOpenTournamentTab{ETournamentTab::SoftLeaderboard});
-                                     }});
+      profile::ECareerTab::Profile, {"icons/tournament", "Ui.Career.Rank",
+                                     [this] { OpenTournament(_bus, ETournamentTab::SoftLeaderboard); }});
   row.Value.Set(PlaceText(0));
   _places = _bus.Subscribe<SignalLeaderboardList>([&row](const SignalLeaderboardList& reply) {
     if (reply.Value.status.IsSuccess()) row.Value.Set(PlaceText(reply.Value.MyPlace.Place));
