@@ -226,7 +226,7 @@ TEST_F(BingoPlayTest, ALineIsTakenOnceHoweverOftenItIsTapped) {
   _game.WaitFor("CongratulationView");
 }
 
-TEST_F(BingoPlayTest, WhatACapsuleHeldIsCountedOnceThoughTheServerTellsAllAmountsAtThatMoment) {
+TEST_F(BingoPlayTest, FindsCountOnceThoughAllAmountsComeWithThem) {
   server::HoldingsRecord record;
   record.Lootboxes = {{4, 1}};
   record.BingoItems = FullCard();
@@ -284,14 +284,16 @@ TEST_F(BingoPlayTest, TheNextSeasonComesByItself) {
 }
 
 TEST_F(BingoPlayTest, TheHubShowsThatALineIsReadyAndOpensTheCard) {
-  Begin({{101, 1}, {102, 1}, {103, 1}, {104, 1}});
+  Begin(FirstRow);
   _game.Get<engine::SignalBus>().Fire(ui::SignalContentUnlocked{{.Key = ui::EGameContentType::Bingo}});
-  Find(101);
   Open(ui::WindowNames::EVENTS);
   const auto color = [this] {
-    return _game.Get<events::EventsView>().EventsCollectionView[1].EventPanel.Color();
+    return _game.Get<events::EventsView>().EventsCollectionView[2].EventPanel.Color();
   };
-  const auto ready = color();
+  const engine::Color ready = _game.Get<events::EventsStyleDatabase>()
+                                  .GetStyleByType(events::EEventStyleButton::NotificationState)
+                                  .ButtonCollor;
+  EXPECT_EQ(color(), ready);
   _game.Picture("hub");
   _game.Tap("Bingo");
   _game.WaitFor("BingoView");

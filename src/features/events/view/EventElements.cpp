@@ -39,6 +39,11 @@ void EventButton::Set(EventState state) {
 }
 
 void EventButton::SetStyle(EEventStyleButton style) {
+  _state.Style = style;
+  Paint(style);
+}
+
+void EventButton::Paint(EEventStyleButton style) {
   const EventStyleButtonVo& look = _styles.GetStyleByType(style);
   _view.EventPanel.SetColor(look.ButtonCollor);
   _view.EventIcon.SetColor(look.EventIconColor);
@@ -52,7 +57,7 @@ void EventButton::SetTimeLeft(core::TimeSpan left) {
 }
 
 void EventButton::Show() {
-  SetStyle(_isUnlocked ? _state.Style : EEventStyleButton::ClosedState);
+  Paint(_isUnlocked ? _state.Style : EEventStyleButton::ClosedState);
   _view.EventButtonIconTint.SetActive(!_isUnlocked || _state.IsShaded);
   _view.LockImage.SetActive(!_isUnlocked);
   _view.Timer.SetActive(HasTimer());

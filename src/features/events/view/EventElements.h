@@ -71,6 +71,7 @@ class EventButton {
  private:
   void OnPress();
   void Show();
+  void Paint(EEventStyleButton style);
 
   EventsItemView& _view;
   const EventRules _rules;
