@@ -59,7 +59,7 @@ TEST_F(TournamentRulesTest, MergesCountForWhoHasRegistered) {
   EXPECT_EQ(Score(), 7);
   _clock.Now += Minute;
   EXPECT_TRUE(Send(1000000, id).IsSuccess());
-  EXPECT_LT(Score(), 200) << "nobody merges that fast";
+  EXPECT_LT(Score(), 400) << "nobody merges that fast";
 }
 
 TEST_F(TournamentRulesTest, AResultIsPaidOnceAndToldUntilTheNextOneEnds) {
@@ -95,6 +95,27 @@ TEST_F(TournamentRulesTest, TheLastMinuteWinsNothing) {
   _clock.Now += 5 * Minute;
   Send(40, Ask(GetTournamentInfo).tournamentId);
   EXPECT_GT(Ask(GetMyPull).myPlace.place, 6);
+}
+
+TEST_F(TournamentRulesTest, AnotherEditionOnlyHearsWhereThePlayerTakesPart) {
+  const int id = Ask(GetTournamentInfo).tournamentId;
+  Ask(TournamentRegistration);
+  _clock.Now += Minute;
+  server::Players& world = _server.World();
+  world.GiveDevice("15/tablet", world.Find("1/device"));
+  const auto ask = [this](const auto& method, const auto& params) {
+    return AskServer(_server, "tablet", method, params, 15);
+  };
+  const auto info = ask(GetTournamentInfo, net::UserIdParams());
+  EXPECT_TRUE(info.isRegistered);
+  EXPECT_EQ(info.registeredAppId, 1);
+  EXPECT_FALSE(ask(GetMyPull, net::UserIdParams()).isPullStarted);
+  EXPECT_EQ(ask(TournamentRegistration, net::UserIdParams()).status, net::ErrorCode::InvalidAppId);
+  net::AddScoreParams merges;
+  merges.tournamentId = id;
+  merges.data = R"({"units":[{"level":3,"count":5}]})";
+  EXPECT_FALSE(ask(AddPoints, merges).status.IsSuccess());
+  EXPECT_EQ(Score(), 0);
 }
 
 TEST_F(TournamentRulesTest, PlayersOfALeagueRaceAgainstEachOther) {

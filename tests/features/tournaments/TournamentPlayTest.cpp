@@ -156,6 +156,20 @@ TEST_F(TournamentPlayTest, AResultIsToldPageByPage) {
   _game.WaitForEnd("GroupTournamentOverView");
 }
 
+TEST_F(TournamentPlayTest, WhoWatchesTheRaceSeesItsEndAtOnce) {
+  OpenTab("Cup");
+  tournaments::TournamentRewardValue result;
+  result.place = 12;
+  result.rewardType = economy::ERewardType::Unknown;
+  _game.Server().Push(session::calls::GetTournamentReward, result);
+  _game.WaitFor("12TH PLACE");
+  for (int page = 0; page < 2; ++page) {
+    _game.Wait(1);
+    _game.Tap("continueButton");
+  }
+  _game.WaitFor("TournamentView");
+}
+
 TEST_F(TournamentPlayTest, AResultIsPaidAndToldOnce) {
   Merge(5);
   _game.Wait(1);

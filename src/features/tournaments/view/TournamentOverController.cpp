@@ -37,7 +37,13 @@ void GroupTournamentOverController::OnReward(const SignalOnGetTournamentReward& 
     return;
   }
   _result = signal.Value;
-  if (!std::exchange(_isWaiting, true)) _popUps.AddPopUp<GroupTournamentOverWindow>();
+  if (std::exchange(_isWaiting, true)) return;
+  // Who watches the race sees its end at once.
+  if (_windows.CurrentWindowName() == ui::WindowNames::TOURNAMENT) {
+    ui::OpenWindow<GroupTournamentOverWindow>(_bus);
+  } else {
+    _popUps.AddPopUp<GroupTournamentOverWindow>();
+  }
 }
 
 // Not in OnShow, which also runs when a popup above this one closes.
@@ -63,7 +69,7 @@ void GroupTournamentOverController::Continue() {
   if (_page == EPage::Result) return ShowPage(EPage::Rank);
   if (_page == EPage::Rank && !_result.tournamentReward.empty()) return ShowPage(EPage::Reward);
   _rewardVisuals.Stop();
-  ui::BackWindow(_bus);
+  ui::CloseWindow<GroupTournamentOverWindow>(_bus);
 }
 
 void GroupTournamentOverController::ShowPage(EPage page) {

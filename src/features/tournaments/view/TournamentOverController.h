@@ -26,7 +26,8 @@ class GroupTournamentOverController : public ui::UiController<GroupTournamentOve
  public:
   GroupTournamentOverController(GroupTournamentOverView& view, engine::SignalBus& bus,
                                 GroupTournamentContext& tournament, core::IDataService& data,
-                                ui::IPopUpQueueService& popUps, TournamentRankVisualService& rankVisuals,
+                                ui::IPopUpQueueService& popUps, const ui::IWindowState& windows,
+                                TournamentRankVisualService& rankVisuals,
                                 TournamentRewardVisualService& rewardVisuals, const TournamentPrizes& prizes,
                                 const GroupTournamentLeaguesStyleDatabase& leagues,
                                 const ui::ILocalizationProvider& texts, ui::IVibrationService& vibration,
@@ -36,6 +37,7 @@ class GroupTournamentOverController : public ui::UiController<GroupTournamentOve
         _tournament(tournament),
         _data(data),
         _popUps(popUps),
+        _windows(windows),
         _rankVisuals(rankVisuals),
         _rewardVisuals(rewardVisuals),
         _prizes(prizes),
@@ -59,6 +61,7 @@ class GroupTournamentOverController : public ui::UiController<GroupTournamentOve
   GroupTournamentContext& _tournament;
   core::IDataService& _data;
   ui::IPopUpQueueService& _popUps;
+  const ui::IWindowState& _windows;
   TournamentRankVisualService& _rankVisuals;
   TournamentRewardVisualService& _rewardVisuals;
   const TournamentPrizes& _prizes;
