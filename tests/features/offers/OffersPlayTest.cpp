@@ -19,6 +19,7 @@
 #include "features/shop/PhoneStore.h"
 #include "features/shop/ShopSignals.h"
 #include "features/skills/ISwitchableSkillsService.h"
+#include "net/IWebSockets.h"
 #include "server/Location.h"
 #include "tests/EveryPhone.h"
 #include "ui/IPopUpQueueService.h"
@@ -131,6 +132,19 @@ TEST_F(OffersPlayTest, ATimedOfferEndsWhenItSaid) {
   EXPECT_THAT(Refused(), ElementsAre("gem_rush"));
   ComeBack();
   EXPECT_FALSE(Offer("gem_rush"));
+  EXPECT_THAT(Refused(), ElementsAre("gem_rush", "gem_rush"));
+}
+
+TEST_F(OffersPlayTest, TheServerHearsOfAnEndAfterAReconnect) {
+  RiseTo(10);
+  _game.Server().Lose(RefuseOffer);
+  PassHours(24);
+  _game.Get<net::IWebSockets>().GetServerTime();
+  _game.Wait(2);
+  EXPECT_THAT(Refused(), ElementsAre("gem_rush"));
+  EXPECT_TRUE(Offer("gem_rush"));
+  _game.Server().HangUp();
+  _game.WaitUntil("the offer is gone", [this] { return !Offer("gem_rush"); });
   EXPECT_THAT(Refused(), ElementsAre("gem_rush", "gem_rush"));
 }
 
@@ -250,6 +264,16 @@ TEST_F(OffersPlayTest, WhatIsGoneElsewhereIsNotSold) {
   EXPECT_EQ(Factor(EParameterType::Income), "1");
 }
 
+TEST_F(OffersPlayTest, WhatIsBeingPaidForIsNotGivenUp) {
+  auto& offers = _game.Get<offers::IOfferService>();
+  _game.Get<shop::PhoneStore>().Open([](const shop::StoreSale&) {});  // takes its time
+  EXPECT_TRUE(offers.BuyProduct("coach_kit"));
+  offers.RefuseOffer("coach_kit");
+  offers.RefuseOffer("time_warp");
+  _game.Wait(0.5);
+  EXPECT_THAT(Refused(), ElementsAre("time_warp"));
+}
+
 TEST_F(OffersPlayTest, AOneTimeOfferAsksBeforeItGoes) {
   RiseTo(8);
   shop::OpenShop(_game.Get<engine::SignalBus>(), shop::EShopCategory::SpecialOffers);
@@ -336,6 +360,23 @@ TEST_F(OffersPlayTest, ARowTooLongForASmallPhoneIsMovedByTheFinger) {
   _game.Picture("moved");
   _game.Tap("HomeView.analyticsButton");
   _game.WaitFor("CareerView");
+}
+
+TEST_F(OffersPlayTest, AnOfferWithoutItsPictureLeavesTheOthers) {
+  for (offers::OfferSettingsVo& offer : _game.Get<offers::OfferSettingsDatabase>().Offers) {
+    if (offer.Key == "auto_merge") offer.RibbonStyleKey = "nowhere";
+  }
+  _game.Allow("nowhere");
+  _game.Get<core::IGameRestart>().Restart();
+  _game.WaitFor("LoadScreenView", 2);
+  _game.WaitFor("HomeView");
+  _game.Wait(1);
+  _game.Game().Stage().Window().resize(430, 2000);  // the whole shop at once
+  _game.Tap("Shop");
+  _game.WaitFor("InappView");
+  _game.Picture("shop");
+  EXPECT_FALSE(_game.Sees("AUTO-MERGE"));
+  EXPECT_TRUE(_game.Sees("DOUBLE COINS"));
 }
 
 TEST_F(OffersPlayTest, ReadsWellOnEveryPhone) {

@@ -28,11 +28,9 @@ void OfferService::Begin(const std::vector<std::string>& keys) {
       _bus.Fire(SignalActivateAdsOffer{item->Offer, item->TimeLeft});
     }
   });
-  // What became of a sale may have been told while nobody could hear it. The journal asks for sales first.
   _subscriptions +=
       _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
-        if (!signal.IsOpen || _saleId.empty()) return;
-        _subscriptions += _timers.NextFrame([this] { _webSockets.GetOffersAndBonuses(); });
+        if (signal.IsOpen) _reconnected = _timers.NextFrame([this] { AskAgain(); });
       });
 
   for (const std::string& key : keys) {
@@ -44,6 +42,15 @@ void OfferService::Begin(const std::vector<std::string>& keys) {
   _bus.Fire(SignalOffersInitialized{});
   _subscriptions += _times.OnSecond([this](std::int64_t now) { CountDown(now); });
   for (const Sale& sale : _journal.Undelivered<Sale>(Kind)) _rewards.CreditWhatIsKeptHere(sale.OfferKey);
+}
+
+// What was said while nobody could hear it is lost: the end of an offer, and what became of a sale. The
+// journal asks for sales first.
+void OfferService::AskAgain() {
+  for (const LiveOffer& item : _offers) {
+    if (item->HasEnded()) RefuseOffer(item->Offer.Key);
+  }
+  if (!_saleId.empty()) _webSockets.GetOffersAndBonuses();
 }
 
 void OfferService::CountDown(std::int64_t now) {
@@ -110,6 +117,8 @@ void OfferService::OnOffers(const SignalOffersAndBonuses& signal) {
 }
 
 void OfferService::RefuseOffer(const std::string& key) {
+  // The store may have the player's money by now.
+  if (!_saleId.empty() && key == _onSale) return;
   const bool isUnderWay = std::any_of(_refusals.begin(), _refusals.end(),
                                       [&](const auto& refusal) { return refusal.second == key; });
   if (!isUnderWay) _refusals[_webSockets.RefuseOffer(key)] = key;

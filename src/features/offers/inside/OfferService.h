@@ -52,6 +52,7 @@ class OfferService : public IOfferService, public engine::IInitializable {
   static constexpr const char* Kind = "offer";
 
   void Begin(const std::vector<std::string>& keys);
+  void AskAgain();
   void CountDown(std::int64_t now);
   void OnBooked(const shop::SignalSaleBooked& signal);
   void Take(const std::string& key);
@@ -77,6 +78,7 @@ class OfferService : public IOfferService, public engine::IInitializable {
   std::string _saleId, _onSale;                  // the sale under way, and its offer
   std::map<std::string, std::string> _refusals;  // offers, by the requests that are under way
   engine::Subscription _balances;
+  engine::Subscription _reconnected;
   engine::Subscriptions _subscriptions;
 };
 

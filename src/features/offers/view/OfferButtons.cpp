@@ -6,9 +6,10 @@
 namespace offers {
 
 void OfferGameplayHudController::AddOfferButton(const OfferSettingsVo& offer, const OfferTimeLeft& timeLeft) {
+  const std::string& icon = _icons.Get(offer.Icon);
   OfferSidebarItemView& button = _view.Items.Create();
   button.Key = offer.Key;
-  button.Icon.Set(_icons.Get(offer.Icon));
+  button.Icon.Set(icon);
   button.Subscriptions += button.Button.OnClick([this, offer, timeLeft] { Press(offer, timeLeft); });
   if (!offer.SidebarSettings.IsSidebarButtonTimer || !timeLeft) return;
   button.Subscriptions += timeLeft->Subscribe([&button](std::int64_t seconds) {

@@ -7,7 +7,7 @@ namespace offers {
 
 void InAppOffersCategoryController::Fill(shop::ShopShelf& shelf) {
   _shelf = &shelf;
-  for (Card& card : _cards) Put(card);
+  for (Card& card : _cards) engine::Guard(typeid(InAppOffersCategoryController), [&] { Put(card); });
   _language = _bus.Subscribe<ui::SignalLanguageChanged>([this] { ShowTexts(); });
 }
 
@@ -27,9 +27,20 @@ void InAppOffersCategoryController::RemoveOfferItem(const std::string& key) {
   _cards.erase(card);
 }
 
+// A card that lacks something isn't shown at all.
 void InAppOffersCategoryController::Put(Card& card) {
-  OfferShopItemView& view = _shelf->Put<OfferShopItemView>();
-  card.View = &view;
+  card.View = &_shelf->Put<OfferShopItemView>();
+  try {
+    Show(card);
+  } catch (...) {
+    card.Subscriptions.Clear();
+    _shelf->TakeAway(*std::exchange(card.View, nullptr));
+    throw;
+  }
+}
+
+void InAppOffersCategoryController::Show(Card& card) {
+  OfferShopItemView& view = *card.View;
   view.Image.Set(_pictures.Get(card.Offer.Icon));
   view.Ribbon.Set(_ribbons.Get(card.Offer.RibbonStyleKey));
   view.Frame.SetColor(engine::Color::FromJson(card.Offer.ColorKey));

@@ -52,6 +52,7 @@ class InAppOffersCategoryController : public shop::IInAppCategoryController,
   };
 
   void Put(Card& card);
+  void Show(Card& card);
   void ShowTexts();
   void ShowTexts(const Card& card);
   void Open(const Card& card);
