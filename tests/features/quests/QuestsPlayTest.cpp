@@ -139,6 +139,18 @@ TEST_F(QuestsPlayTest, ANewDayBringsNewQuests) {
   EXPECT_GT(_game.Get<core::IDataService>().GetLong(core::PreferenceKeys::DayEnd), end);
 }
 
+TEST_F(QuestsPlayTest, AchievementsThatWereLostComeWithTheNextConnection) {
+  _game.Server().Lose(session::calls::GetAllAchievement);
+  _game.Restart();
+  Begin();
+  _game.Server().HangUp();
+  _game.Wait(10);
+  OpenQuests();
+  _game.Tap("QuestsView.achieveToggle");
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("Merge 100 cats")) << _game.Texts();
+}
+
 TEST_F(QuestsPlayTest, MembersHaveQuestsOfTheirOwn) {
   _game.Server().Keep(RegisteredAccount());
   _game.Server().Keep(server::Membership{4, _game.Clock().UnixMilliseconds() + 1'000'000'000});

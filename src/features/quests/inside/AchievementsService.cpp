@@ -3,6 +3,7 @@
 #include <charconv>
 
 #include "engine/Log.h"
+#include "net/NetSignals.h"
 
 namespace quests {
 
@@ -25,6 +26,10 @@ void AchievementsService::Initialize() {
   _subscriptions += _bus.Subscribe<SignalAchievementsListReply>(this, &AchievementsService::OnList);
   _subscriptions +=
       _bus.Subscribe<SignalCompletedAchievementsListReply>(this, &AchievementsService::OnCompleted);
+  _subscriptions +=
+      _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
+        if (signal.IsOpen) AskAgain();
+      });
 }
 
 int AchievementsService::GetClaimCount() const {
@@ -49,6 +54,7 @@ void AchievementsService::Complete(const AchievementClaim& claim) {
 
 void AchievementsService::OnList(const SignalAchievementsListReply& signal) {
   if (!signal.Value.status.IsSuccess()) return;
+  _isProgressKnown = false;
   _webSockets.GetUsersAchievements();
   std::multimap<int, const Achievement*> inOrder;
   for (const Achievement& achievement : signal.Value.Achievements) {
@@ -70,6 +76,7 @@ void AchievementsService::OnList(const SignalAchievementsListReply& signal) {
 }
 
 void AchievementsService::OnCompleted(const SignalCompletedAchievementsListReply& signal) {
+  _isProgressKnown = true;
   _completed.insert(signal.Value.Achievements.begin(), signal.Value.Achievements.end());
   CountCompleted();
   for (AchievementModel& model : _models) {
@@ -80,6 +87,15 @@ void AchievementsService::OnCompleted(const SignalCompletedAchievementsListReply
     }
   }
   _bus.Fire<SignalGoalsChanged>();
+}
+
+// What was asked before the connection broke is lost.
+void AchievementsService::AskAgain() {
+  if (_models.empty()) {
+    _webSockets.GetAllAchievement();
+  } else if (!_isProgressKnown) {
+    _webSockets.GetUsersAchievements();
+  }
 }
 
 // There are achievements for achievements. Their counter follows the server, however often it says so.

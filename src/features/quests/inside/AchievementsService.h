@@ -54,6 +54,7 @@ class AchievementsService : public engine::IInitializable {
   void OnList(const SignalAchievementsListReply& signal);
   void OnCompleted(const SignalCompletedAchievementsListReply& signal);
   void CountCompleted();
+  void AskAgain();
 
   engine::SignalBus& _bus;
   net::IWebSockets& _webSockets;
@@ -63,6 +64,7 @@ class AchievementsService : public engine::IInitializable {
 
   std::deque<AchievementModel> _models;
   std::set<std::string> _completed;  // keys
+  bool _isProgressKnown = false;     // the server has said what is claimed already
   engine::Subscriptions _subscriptions;
 };
 

@@ -36,12 +36,11 @@ void QuestsController::Initialize() {
   countPress(View.QuestsToggle, "quest");
   countPress(View.AchieveToggle, "achievement");
 
-  _subscriptions += _bus.Subscribe<SignalQuestsReply>([this] {
-    // At once, before a finger comes to the card of a quest that is gone.
-    Refresh();
-    // Some quests are done outside the game.
-    _webSockets.GetTelegramData();
-  });
+  // New lists at once, before a finger comes to the card of a goal that is gone.
+  _subscriptions += _bus.Subscribe<SignalQuestsReply>([this] { Refresh(); });
+  _subscriptions += _bus.Subscribe<SignalAchievementsListReply>([this] { Refresh(); });
+  // Some quests are done outside the game.
+  _subscriptions += _bus.Subscribe<SignalQuestsReply>([this] { _webSockets.GetTelegramData(); });
   _subscriptions += _bus.Subscribe<core::SignalAppFocus>([this](const core::SignalAppFocus& signal) {
     if (signal.IsFocus) _webSockets.GetTelegramData();
   });
