@@ -126,7 +126,9 @@ class Tournaments {
         record.AppId != call.AppId()) {
       throw Refusal(ErrorCode::UnknownError, "doesn't take part in this tournament");
     }
-    const std::int64_t possible = (call.Now - record.LastPoints) * _table.MostMergesPerMinute / 60000;
+    // A clock that was put back takes nothing away.
+    const std::int64_t passed = std::max<std::int64_t>(0, call.Now - record.LastPoints);
+    const std::int64_t possible = passed * _table.MostMergesPerMinute / 60000;
     auto pools = call.LoadShared<Pools>();
     PoolOf(pools, call.Player, record).Scores[call.Player] += std::min(CountMerges(params.data), possible);
     call.SaveShared(pools);
@@ -157,7 +159,7 @@ class Tournaments {
 
   // The player's own, which he enters now if he isn't in one yet.
   Pool& PoolOf(Pools& pools, const std::string& player, const TournamentRecord& record) const {
-    constexpr std::int64_t EntryMs = Call::DayMs / 4;  // who comes later than this would be too far behind
+    constexpr std::int64_t EntryMs = Call::DayMs / 8;  // who comes later than this would be too far behind
     // Who comes at the last minute meets rivals who have played for a day.
     const std::int64_t start = std::min(record.LastPoints, End(record.TournamentId) - Call::DayMs);
     Pool* open = nullptr;

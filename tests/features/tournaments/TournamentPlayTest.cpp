@@ -11,6 +11,13 @@ namespace {
 using session::calls::GetMyPull;
 using tournaments::EGroupTournamentLeagueType;
 
+struct InSilver {
+  static constexpr const char* Kind = "tournament";
+  EGroupTournamentLeagueType League = EGroupTournamentLeagueType::Silver;
+
+  void Describe(engine::json::Fields& f) { f("League", League); }
+};
+
 // A player who may take part.
 class TournamentPlayTest : public testing::Test {
  protected:
@@ -58,6 +65,13 @@ TEST_F(TournamentPlayTest, TheTabWaitsForRivals) {
   ShowPool(8);
   EXPECT_TRUE(_game.Sees("Place 6 or better takes you to Gold"));
   _game.Picture("pool");
+}
+
+TEST_F(TournamentPlayTest, TheListFollowsWhoRises) {
+  OpenTab("Cup");
+  ShowPool(18);
+  ShowPool(2);
+  EXPECT_GT(_game.Place("TopLeaderboardItemView.ownPlace").Y, _game.Place("leagueRecommendationText").Y);
 }
 
 TEST_F(TournamentPlayTest, WhoRacesWithAnotherEditionIsSentThere) {
@@ -170,25 +184,30 @@ TEST_F(TournamentPlayTest, WhoWatchesTheRaceSeesItsEndAtOnce) {
   _game.WaitFor("TournamentView");
 }
 
-TEST_F(TournamentPlayTest, AResultIsPaidAndToldOnce) {
+TEST_F(TournamentPlayTest, AVictoryIsPaidAndToldOnce) {
+  _game.Server().Keep(InSilver());
+  _game.Server().SetTime((Tournament().Timer().Seconds - 420) * 1000);
+  _game.Restart();
+  Unlock();
   Merge(5);
   _game.Wait(1);
-  Merge(100);
-  _game.Wait(40);
-  // It ends while the player is at home, a little after its time.
-  const std::int64_t end = Tournament().Timer().Seconds;
-  _game.Server().SetTime((end - 60) * 1000);
-  _game.Restart();
-  _game.WaitFor("GroupTournamentOverView", 90);
-  _game.Wait(2);
-  _game.Picture("own");
-  while (_game.Sees("continueButton")) {
-    _game.Tap("continueButton");
-    _game.Wait(2);
+  OpenTab("Cup");
+  for (int i = 0; i < 6; ++i) {
+    Merge(150);
+    _game.Wait(35);
   }
+  _game.WaitFor("1ST PLACE", 300);
+  for (int page = 0; page < 3; ++page) {
+    _game.Wait(1);
+    _game.Tap("continueButton");
+  }
+  _game.WaitFor("TournamentView");
+  EXPECT_EQ(_game.Text("hardCurrency"), "25");
+
   _game.Restart();
   _game.Wait(5);
   EXPECT_FALSE(_game.Sees("GroupTournamentOverView"));
+  EXPECT_EQ(_game.Text("hardCurrency"), "25");
   EXPECT_GT(Tournament().TimerTimeLeft().Seconds, 2 * 24 * 3600) << "the next one runs";
 }
 

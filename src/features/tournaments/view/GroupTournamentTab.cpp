@@ -28,13 +28,6 @@ void GroupTournamentTab::Initialize() {
   });
 }
 
-// The player looks for himself first, and for who is ahead of him.
-void GroupTournamentTab::OnShow() {
-  for (const auto& row : View.Collection) {
-    if (row->IsMyPlace()) View.Scroll.ScrollTo(*row);
-  }
-}
-
 void GroupTournamentTab::OnCurrentLeagueChanged(std::optional<EGroupTournamentLeagueType> leagueType) {
   for (const auto& league : View.LeagueItemViews) {
     const bool isCurrent = league->LeagueType == leagueType;
@@ -84,7 +77,7 @@ void GroupTournamentTab::CreatePlaces(const std::vector<GroupTournamentEntity*>&
     ShowStakes(row);
     if (entity->IsUserPlace()) RelinkUserPlaceView(*entity);
   }
-  MarkOwnPlace();
+  ShowOwnPlace();
 }
 
 // What the league has in store for this place.
@@ -107,7 +100,7 @@ void GroupTournamentTab::RelinkUserPlaceView(GroupTournamentEntity& entity) {
   SetLeagueRecommendationText(place);
   SwitchUserPlaceActive(place > _style.TournamentStyles.PlaceForHideUserPlaceView);
   ShowChase();
-  MarkOwnPlace();
+  ShowOwnPlace();
 }
 
 void GroupTournamentTab::RemovePlace(int place) {
@@ -116,8 +109,12 @@ void GroupTournamentTab::RemovePlace(int place) {
   }
 }
 
-void GroupTournamentTab::MarkOwnPlace() {
-  for (const auto& row : View.Collection) row->OwnPlace.SetActive(row->IsMyPlace());
+// The player looks for himself first, and for who is ahead of him.
+void GroupTournamentTab::ShowOwnPlace() {
+  for (const auto& row : View.Collection) {
+    row->OwnPlace.SetActive(row->IsMyPlace());
+    if (row->IsMyPlace()) View.Scroll.ScrollTo(*row);
+  }
 }
 
 void GroupTournamentTab::ShowChase() {

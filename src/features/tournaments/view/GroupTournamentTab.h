@@ -67,7 +67,7 @@ class GroupTournamentTab : public ui::ATabHandler<GroupTournamentTabView>,
         _prices(prices) {}
 
   void Initialize() override;
-  void OnShow() override;
+  void OnShow() override { ShowOwnPlace(); }
 
   void OnCurrentLeagueChanged(std::optional<EGroupTournamentLeagueType> leagueType) override;
   void SetPoolActivity(bool isActive) override;
@@ -82,7 +82,7 @@ class GroupTournamentTab : public ui::ATabHandler<GroupTournamentTabView>,
   void ShowFace(EFace face);
   void ShowTexts();
   void ShowStakes(TopLeaderboardItemView& row);
-  void MarkOwnPlace();
+  void ShowOwnPlace();
   // Somebody is always one place ahead.
   void ShowChase();
   void SetLeagueRecommendationText(int place);
