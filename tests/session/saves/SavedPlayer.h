@@ -22,6 +22,7 @@ struct SavedPlayer {
         .AddPlayerLevel(3)
         .AddLocationLevel(2)
         .AddMaxUnitLevel(5)
+        .AddStreakRewardDay(20000)
         .AddPlayerExperience(*engine::BigInteger::Parse("123456789012345678901234567890"))
         .AddTotalEarningSoftCurrency(700);
     auto& bonuses = Bonuses.Bonuses;
