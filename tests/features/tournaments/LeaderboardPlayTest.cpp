@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/ITimeProvider.h"
+#include "features/profile/PlayerProfileContext.h"
 #include "features/tournaments/TournamentValues.h"
 #include "server/Holdings.h"
 #include "session/server/Catalogue.h"
@@ -86,6 +87,17 @@ TEST_F(LeaderboardPlayTest, FarPlacesAreShortInTheListAndWholeOnTheCup) {
   EXPECT_EQ(_game.Text("SoftLeaderboardTabView.cupPlace"), "1 000");
   EXPECT_THAT(Shown("LeaderboardItemView.place"), testing::UnorderedElementsAre("999", "-", "999+"));
   EXPECT_FALSE(_game.Sees("LeaderboardItemView.medal"));
+}
+
+TEST_F(LeaderboardPlayTest, TheCareerLeadsToThePlaceInTheWorld) {
+  _game.Tap("playerLevel");
+  _game.WaitFor("CareerRowView");
+  _game.Wait(0.5);
+  _game.Tap("CareerRowView.value#1");
+  EXPECT_TRUE(_game.WaitFor("Opens with your first level 13 cat"));
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(13);
+  _game.Tap("CareerRowView.value#1");
+  EXPECT_TRUE(_game.WaitFor("SoftLeaderboardTabView"));
 }
 
 TEST_F(LeaderboardPlayTest, WhoHasSpentTheMostIsPaidWhenTheWeekIsOver) {

@@ -145,7 +145,7 @@ void TournamentEventsService::SaveEvents() {
   engine::Log::Info("[TournamentEventsService] Save Data: " + WriteEvents());
 }
 
-// The next save of the board takes them to the disk, so that a kill costs neither a merge nor its point alone.
+// They reach the disk with the board, so that a kill takes back a merge and its point, or neither.
 void TournamentEventsService::StoreEvents() {
   const GroupTournamentEntity* clock = _tournament.EventSendingIntervalEntity();
   const std::int64_t left = clock && clock->HasTimerTimeLeft() ? clock->TimerTimeLeft().Seconds : 0;
