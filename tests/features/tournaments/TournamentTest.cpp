@@ -212,7 +212,10 @@ TEST_F(TournamentTest, AlertsFollowThePlaceInTheLeague) {
   On<notifications::SignalTournamentEndNotification>([&] { told += "end "; });
   On<notifications::SignalTournamentInactivityNotification>([&] { told += "back "; });
   On<notifications::SignalTournamentActivityNotification>([&] { told += "rise "; });
-  Begin();
+  Start();
+  Fire(core::SignalApplicationPause{true});
+  EXPECT_EQ(told, "") << "he can't take part yet";
+  Fire(ui::SignalContentUnlocked{{.Key = ui::EGameContentType::Tournament}});
   Fire(core::SignalApplicationPause{true});
   EXPECT_EQ(told, "end start ");
 

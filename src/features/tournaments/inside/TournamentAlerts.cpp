@@ -8,9 +8,14 @@ using notifications::EAlertType;
 using notifications::SignalNotificationCancel;
 
 void TournamentAlerts::Initialize() {
-  _pause = _bus.Subscribe<core::SignalApplicationPause>([this](const core::SignalApplicationPause& signal) {
-    if (signal.IsPause) Announce();
-  });
+  _subscriptions +=
+      _bus.Subscribe<ui::SignalContentUnlocked>([this](const ui::SignalContentUnlocked& signal) {
+        if (signal.GameContent.Key == ui::EGameContentType::Tournament) _mayTakePart = true;
+      });
+  _subscriptions +=
+      _bus.Subscribe<core::SignalApplicationPause>([this](const core::SignalApplicationPause& signal) {
+        if (signal.IsPause && _mayTakePart) Announce();
+      });
 }
 
 void TournamentAlerts::Announce() {

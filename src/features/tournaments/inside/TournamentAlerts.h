@@ -5,10 +5,12 @@
 #include "features/notifications/NotificationSettingsDatabase.h"
 #include "features/tournaments/GroupTournamentContext.h"
 #include "features/tournaments/GroupTournamentLeagueContext.h"
+#include "ui/GameContent.h"
 
 namespace tournaments {
 
-// Tells the phone's notifications, when the player leaves, what he should hear of the tournament.
+// Tells the phone's notifications, when the player leaves, what he should hear of the tournament. Nothing until
+// his cats are good enough for one.
 class TournamentAlerts : public engine::IInitializable {
  public:
   TournamentAlerts(engine::SignalBus& bus, GroupTournamentContext& tournament,
@@ -28,7 +30,8 @@ class TournamentAlerts : public engine::IInitializable {
   GroupTournamentContext& _tournament;
   GroupTournamentLeagueContext& _leagues;
   const notifications::NotificationSettingsDatabase& _settings;
-  engine::Subscription _pause;
+  bool _mayTakePart = false;
+  engine::Subscriptions _subscriptions;
 };
 
 }  // namespace tournaments
