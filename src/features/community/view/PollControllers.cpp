@@ -27,6 +27,12 @@ std::string PollTexts::TimeLeft(const PollValue& poll) const {
                       {core::DateTimeHelper::ToSpaceStringCheckActualTime(_polls.TimeLeft(poll))});
 }
 
+engine::Subscription PollTexts::FollowTimeLeft(ui::Text& text) const {
+  return _timers.Every(60, [this, &text] {
+    if (const PollValue* poll = _polls.Current()) text.Set(TimeLeft(*poll));
+  });
+}
+
 std::string PollTexts::Result(const PollValue& poll) const {
   std::vector<size_t> order(poll.answers.size());
   std::iota(order.begin(), order.end(), 0);
@@ -45,6 +51,7 @@ std::string PollTexts::Result(const PollValue& poll) const {
 
 void ScalePollOptionsController::Initialize() {
   View.PageScrollStepper->Follow(View.ScalePollOptionCollection);
+  _subscriptions += _texts.FollowTimeLeft(View.TimeText);
   _subscriptions += View.Close.OnClick([this] { ui::BackWindow(_bus); });
   _subscriptions += View.ChooseButton.OnClick([this] { Replace<PollSelectWindow>(_bus); });
 }
@@ -62,6 +69,7 @@ void ScalePollOptionsController::OnShow() {
 }
 
 void PollSelectController::Initialize() {
+  _subscriptions += _texts.FollowTimeLeft(View.TimeText);
   _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });
   _subscriptions += View.BackButton.OnClick([this] { Replace<ScalePollOptionsWindow>(_bus); });
   _subscriptions += View.HistoryButton.OnClick([this] { Replace<PollHistoryWindow>(_bus); });

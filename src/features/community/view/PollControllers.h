@@ -74,15 +74,17 @@ class PollHistoryView : public ui::UiView {
 // What the three windows share.
 class PollTexts {
  public:
-  PollTexts(PollService& polls, const ui::ILocalizationProvider& texts,
+  PollTexts(PollService& polls, engine::Timers& timers, const ui::ILocalizationProvider& texts,
             const net::ConnectionSettingsDatabase& connection)
-      : _polls(polls), _texts(texts), _connection(connection) {}
+      : _polls(polls), _timers(timers), _texts(texts), _connection(connection) {}
 
   // Our own questions come as keys, so that everybody can read them.
   std::string Question(const PollValue& poll) const {
     return _texts.TryFind(poll.question).value_or(poll.question);
   }
   std::string TimeLeft(const PollValue& poll) const;
+  // Keeps that of the current poll up to date.
+  engine::Subscription FollowTimeLeft(ui::Text& text) const;
   std::string Picture(const PollOption& answer) const {
     return _connection.GetStorageDomain() + answer.answer;
   }
@@ -91,6 +93,7 @@ class PollTexts {
 
  private:
   PollService& _polls;
+  engine::Timers& _timers;
   const ui::ILocalizationProvider& _texts;
   const net::ConnectionSettingsDatabase& _connection;
 };
