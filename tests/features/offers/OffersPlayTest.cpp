@@ -250,7 +250,6 @@ TEST_F(OffersPlayTest, NewsOfASaleMayComeLate) {
 TEST_F(OffersPlayTest, WhatIsGoneElsewhereIsNotSold) {
   Open("auto_merge");
   _game.Get<shop::PhoneStore>().Buy("hangarcats.offer.automerge");  // on another device
-  _game.Tap("OfferView.buyButton");
   _game.WaitForEnd("OfferView");
   EXPECT_FALSE(Offer("auto_merge"));
   EXPECT_FALSE(_game.Get<skills::ISwitchableSkillsService>().TrySetSkillSettings(
@@ -262,6 +261,19 @@ TEST_F(OffersPlayTest, WhatIsGoneElsewhereIsNotSold) {
   _game.WaitForEnd("OfferView");
   EXPECT_TRUE(Offer("2x_income"));
   EXPECT_EQ(Factor(EParameterType::Income), "1");
+}
+
+TEST_F(OffersPlayTest, AStoreMayTakeItsTimeUntilTheNextStart) {
+  std::optional<shop::StoreSale> sale;
+  _game.Get<shop::PhoneStore>().Open([&sale](const shop::StoreSale& paid) { sale = paid; });
+  EXPECT_TRUE(_game.Get<offers::IOfferService>().BuyProduct("2x_income"));
+  ASSERT_TRUE(sale);
+  ComeBack();
+  EXPECT_TRUE(Offer("2x_income"));
+  _game.Get<shop::PhoneStore>().Buy(sale->ProductId, sale->Id);
+  _game.Wait(1);
+  EXPECT_FALSE(Offer("2x_income"));
+  EXPECT_EQ(Factor(EParameterType::Income), "2.0");
 }
 
 TEST_F(OffersPlayTest, WhatIsBeingPaidForIsNotGivenUp) {

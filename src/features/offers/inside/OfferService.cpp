@@ -78,11 +78,12 @@ bool OfferService::BuyProduct(const std::string& productKey) {
 void OfferService::OnBooked(const shop::SignalSaleBooked& signal) {
   const auto sale = _journal.Book<Sale>(signal.Value.RequestId);
   if (!sale) return;
-  if (signal.Value.RequestId != _saleId) {
+  if (signal.Value.RequestId == _saleId) _saleId.clear();
+  if (!GetAvailableOffer(sale->OfferKey)) {
+    // The game has started since, with all that the server had booked by then.
     _rewards.CreditWhatIsKeptHere(sale->OfferKey);
     return;
   }
-  _saleId.clear();
   _rewards.CreditOfferRewards(sale->OfferKey);
   // By then the rewards are there, and what the server knows better replaces them.
   _balances = _timers.NextFrame([this] {
@@ -108,12 +109,15 @@ void OfferService::Take(const std::string& key) {
   if (next) _bus.Fire(SignalAdditionalHangar{next});
 }
 
-// After a sale the server tells which offers are left. One that it has booked is over by then.
+// After each sale the server tells which offers are left, also when it was made on another device. One that
+// it has booked is over by then.
 void OfferService::OnOffers(const SignalOffersAndBonuses& signal) {
-  if (_saleId.empty() || !signal.Value.status.IsSuccess()) return;
+  if (!signal.Value.status.IsSuccess()) return;
   _saleId.clear();
   const std::vector<std::string>& keys = signal.Value.Offers;
-  if (std::find(keys.begin(), keys.end(), _onSale) == keys.end()) Remove(_onSale);
+  for (const LiveOffer& item : std::vector<LiveOffer>(_offers.begin(), _offers.end())) {
+    if (std::find(keys.begin(), keys.end(), item->Offer.Key) == keys.end()) Remove(item->Offer.Key);
+  }
 }
 
 void OfferService::RefuseOffer(const std::string& key) {
