@@ -176,6 +176,7 @@ ViewItem {
     Ribbon { x: 560; y: 780; kind: "special"; text: "Bingo"; width: 150 }
     Picture { x: 376; y: 920; name: "cats/12"; width: 90; height: 90 }
     SpeechBubble { x: 400; y: 840; text: "Перетащи меня к такому же коту, и станет нас больше!" }
+    RewardRow { x: 376; y: 676; width: 250; icon: "icons/hard"; text: "Кристаллы каждый день"; amount: "x5" }
     Burst { x: 660; y: 890; progress: 0.7 }
     LinkButton { element: root.link; x: 490; y: 890; text: "У меня есть аккаунт" }
     Item { x: 600; y: 840; width: 110; height: 60; Confetti {} }

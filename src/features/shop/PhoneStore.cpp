@@ -4,11 +4,6 @@
 
 namespace shop {
 
-std::string PhoneStore::PriceOf(const std::string& productId) const {
-  const auto price = _prices.Prices.find(productId);
-  return price == _prices.Prices.end() ? "" : _prices.CurrencySign + price->second.ToString();
-}
-
 StorePrice PhoneStore::GetPrice(const std::string& productId) const {
   return {_prices.Prices.at(productId), _prices.CurrencyCode};
 }

@@ -11,17 +11,18 @@ namespace shop {
 struct StorePrice {
   engine::Decimal Price;
   std::string CurrencyCode;
+
+  // "0.99 USD"
+  std::string Text() const { return Price.ToString() + " " + CurrencyCode; }
 };
 
 // What the store charges, by product.
 struct StorePrices {
   std::string CurrencyCode;
-  std::string CurrencySign;
   std::map<std::string, engine::Decimal> Prices;
 
   void Describe(engine::json::Fields& f) {
     f("CurrencyCode", CurrencyCode);
-    f("CurrencySign", CurrencySign);
     f("Prices", Prices);
   }
 };
@@ -44,8 +45,6 @@ class PhoneStore {
   void Open(std::function<void(const StoreSale&)> tellServer) { _tellServer = std::move(tellServer); }
   bool IsOpen() const { return _tellServer != nullptr; }
 
-  // "$0.99"; empty for what the store doesn't sell.
-  std::string PriceOf(const std::string& productId) const;
   // Throws for what the store doesn't sell.
   StorePrice GetPrice(const std::string& productId) const;
 

@@ -41,7 +41,7 @@ TEST_F(MembershipPlayTest, OneStatusIsBoughtAndLastsItsTime) {
   EXPECT_EQ(_game.FindAll("MembershipTablesItemView").size(), 4u);
   EXPECT_TRUE(_game.Sees("Ui.Membership.SoldOut"));
   _game.Picture("table");
-  _game.Tap("$4.99");
+  _game.Tap("4.99 USD");
   _game.Wait(0.3);
   _game.Picture("bought");
   _game.Wait(1);
@@ -50,7 +50,7 @@ TEST_F(MembershipPlayTest, OneStatusIsBoughtAndLastsItsTime) {
   EXPECT_EQ(Income(), "1.25");
 
   OpenTable();
-  _game.Tap("$19.99");
+  _game.Tap("19.99 USD");
   _game.WaitFor("MembershipWarningView");
   _game.Wait(0.3);
   _game.Picture("warning");

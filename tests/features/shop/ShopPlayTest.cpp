@@ -8,6 +8,8 @@
 #include "server/Holdings.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
 #include "ui/localization/ILocalization.h"
 #include "ui/theme/Theme.h"
 
@@ -32,7 +34,7 @@ TEST_F(ShopPlayTest, AGuestBuysGemsAndHasThemOnTheServerToo) {
   _game.Tap("Shop");
   _game.WaitFor("InappView");
   _game.Wait(0.5);
-  _game.Tap("$0.99");
+  _game.Tap("0.99 USD");
   _game.Wait(0.3);
   EXPECT_EQ(Balance(economy::ECurrencyType::Game), "5");
   EXPECT_TRUE(_game.Sees("InappView"));
@@ -45,9 +47,31 @@ TEST_F(ShopPlayTest, WithoutTheGamesOwnServerNothingIsSold) {
   _game.Tap("Shop");
   _game.WaitFor("InappView");
   _game.Wait(0.5);
-  _game.Tap("$0.99");
+  _game.Tap("0.99 USD");
   _game.Wait(0.3);
   EXPECT_EQ(Balance(economy::ECurrencyType::Game), "0");
+}
+
+// Without the gems for the science that he lacks he is sold both.
+TEST_F(ShopPlayTest, WhatIsNoLongerMissingIsNoLongerAskedFor) {
+  _game.Server().Keep(RegisteredAccount());
+  _game.Restart();
+  const auto missScience = [this] {
+    _game.Get<engine::SignalBus>().Fire(economy::SignalNotEnoughScience{20});
+    ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::NOT_ENOUGH_CURRENCY));
+    _game.Wait(0.5);
+    _game.Tap("ItemCurrencyView.button");
+    _game.Wait(0.5);
+  };
+  missScience();
+  EXPECT_EQ(_game.Text("requireCurrency"), "0.5");
+  _game.Tap("0.99 USD");
+  _game.WaitForEnd("NotEnoughCurrencyView");
+
+  missScience();
+  _game.Tap("ConfirmPurchaseView.buyButton");
+  _game.WaitForEnd("NotEnoughCurrencyView");
+  EXPECT_EQ(Balance(economy::ECurrencyType::Game), "4.5");
 }
 
 TEST_F(ShopPlayTest, ReadsWellOnEveryScreen) {

@@ -8,7 +8,8 @@ ViewItem {
     required property ButtonElement winnersButton
     required property ButtonElement infoButton
     required property TextElement score
-    width: 296
+    implicitWidth: 296
+    width: parent?.widthOf?.(root) ?? implicitWidth
     height: 112
 
     Rectangle {

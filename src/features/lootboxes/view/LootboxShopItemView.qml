@@ -13,7 +13,8 @@ ViewItem {
     required property TextElement buyButtonText
     required property ImageElement nuvelImage
     readonly property var colors: Theme.buttonOf(showInfoButton.tint)
-    width: 140
+    implicitWidth: 140
+    width: parent?.widthOf?.(root) ?? implicitWidth
     height: card.height
 
     UiButton {

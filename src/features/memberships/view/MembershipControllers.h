@@ -47,7 +47,7 @@ class MembershipProducts {
   std::string IdOf(StatusType type) const {
     return _catalogue.GetProductIdByKey(engine::EnumName(type), _build.StoreType);
   }
-  std::string PriceOf(StatusType type) const { return _store.PriceOf(IdOf(type)); }
+  std::string PriceOf(StatusType type) const { return _store.GetPrice(IdOf(type)).Text(); }
   bool IsOpen() const { return _store.IsOpen(); }
 
  private:

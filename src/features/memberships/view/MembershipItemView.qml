@@ -12,7 +12,8 @@ ViewItem {
     required property TextElement buttonText
     required property TextElement stateKey
     required property ImageElement dailyRewardImage
-    width: 132
+    implicitWidth: 132
+    width: parent?.widthOf?.(root) ?? implicitWidth
     height: card.height
 
     UiObject {

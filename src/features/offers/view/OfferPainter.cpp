@@ -13,7 +13,7 @@ std::string OfferPainter::NameOf(const OfferSettingsVo& offer) const {
 void OfferPainter::ShowPrice(const OfferSettingsVo& offer, ui::Text& price, ui::Text& oldPrice,
                              ui::Text& discount) const {
   const shop::StorePrice store = _offers.GetOfferMetadata(offer.Key);
-  price.Set(store.Price.ToString() + " " + store.CurrencyCode);
+  price.Set(store.Text());
   discount.SetActive(offer.Discount != 0);
   discount.Set(core::Format(_texts.Find("Ui.Offer.Discount"), {std::to_string(offer.Discount)}));
   const bool hasOldPrice = offer.Discount != 0 && offer.Discount < 100;
@@ -22,7 +22,7 @@ void OfferPainter::ShowPrice(const OfferSettingsVo& offer, ui::Text& price, ui::
   const core::Decimal old = store.Price / (100 - offer.Discount) * 100;
   const core::BigInteger whole = old.WholePart();
   const core::BigInteger rounded = core::Decimal(whole, 0) < old ? whole + 1 : whole;
-  oldPrice.Set(rounded.ToString() + " " + store.CurrencyCode);
+  oldPrice.Set(shop::StorePrice{{rounded, 0}, store.CurrencyCode}.Text());
 }
 
 void OfferPainter::ShowItems(const OfferSettingsVo& offer, OfferCollectionView& items) const {

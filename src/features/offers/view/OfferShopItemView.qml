@@ -14,7 +14,8 @@ ViewItem {
     required property TextElement discount
     required property ButtonElement buyButton
     required property ObjectElement items
-    width: 296
+    implicitWidth: 296
+    width: parent?.widthOf?.(root) ?? implicitWidth
     height: sheet.height
 
     Panel {

@@ -13,7 +13,8 @@ ViewItem {
     required property TextElement price
     required property ObjectElement shadow
     required property TextElement lockText
-    width: 124
+    implicitWidth: 124
+    width: parent?.widthOf?.(root) ?? implicitWidth
     height: card.height
 
     Card {

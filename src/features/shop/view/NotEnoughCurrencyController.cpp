@@ -13,7 +13,7 @@ void NotEnoughCurrencyController::Initialize() {
   _subscriptions += View.Close.OnClick([this] {
     _analytics.Event(net::EventKey::ClickButton,
                      {{"place", "notenough" + engine::EnumName(_currencyType) + "close"}});
-    ui::BackWindow(_bus);
+    Close();
   });
   _subscriptions +=
       _bus.Subscribe<economy::SignalNotEnoughScience>([this](const economy::SignalNotEnoughScience& signal) {
@@ -26,10 +26,13 @@ void NotEnoughCurrencyController::Initialize() {
         Show(ECurrencyType::Game, _prices.RoundValue(signal.Value).ToString(), "Hard",
              "Ui.NotEnoughCurrency.SignatureHard");
         // With what was missing in hand the player goes on where he was.
-        _packs.ShowHardPacks(View.CurrencyCollectionView,
-                             [this] { ui::CloseWindow<NotEnoughCurrencyWindow>(_bus); });
+        _packs.ShowHardPacks(View.CurrencyCollectionView, [this] { Close(); });
       });
+  _subscriptions += _bus.Subscribe<economy::SignalOnBuyScience>([this] { Close(); });
 }
+
+// Who lacked the gems for the science that he lacked has it open twice.
+void NotEnoughCurrencyController::Close() { ui::CloseWindows<NotEnoughCurrencyWindow>(_bus); }
 
 void NotEnoughCurrencyController::Show(ECurrencyType type, const std::string& missing, const char* icon,
                                        const char* signature) {

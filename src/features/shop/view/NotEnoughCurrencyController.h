@@ -49,6 +49,7 @@ class NotEnoughCurrencyController : public ui::UiController<NotEnoughCurrencyVie
   void Initialize() override;
 
  private:
+  void Close();
   void Show(economy::ECurrencyType type, const std::string& missing, const char* icon, const char* signature);
 
   engine::SignalBus& _bus;

@@ -51,12 +51,7 @@ ScreenItem {
                 width: scroll.width
                 height: shelf.height
                 content: shelf
-                Flow {
-                    id: shelf
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    width: Math.floor((packs.width + spacing) / (124 + spacing)) * (124 + spacing) - spacing
-                    spacing: Theme.gap
-                }
+                CardShelf { id: shelf; width: parent.width }
             }
         }
     }

@@ -18,7 +18,7 @@ void PackPainter::ShowHardPacks(ShopShelf& shelf, const std::function<void()>& b
     card.DiscountText.SetActive(pack.Discount > 0);
     card.DiscountText.Set(core::Format(_texts.Find("Ui.Shop.Bonus"), {std::to_string(pack.Discount)}));
     card.PriceIcon.SetActive(false);
-    card.Price.Set(_store.PriceOf(pack.ProductId));
+    card.Price.Set(_store.GetPrice(pack.ProductId).Text());
     card.Shadow.SetActive(false);
     card.Button.SetInteractable(_store.IsOpen());
     card.OnBuy([this, pack, bought] {

@@ -21,17 +21,10 @@ ViewItem {
         id: cards
         element: root.shelf
         content: rows
+        x: header.x
         y: header.height + Theme.gap
-        width: parent.width
+        width: header.width
         height: rows.height
-        Flow {
-            id: rows
-            // As wide as its rows, so that they stand in the middle.
-            readonly property real card: children.length > 0 ? children[0].width : 0
-            readonly property int count: Math.max(1, Math.floor((cards.width - 24 + spacing) / (card + spacing)))
-            width: count * (card + spacing) - spacing
-            anchors.horizontalCenter: parent.horizontalCenter
-            spacing: Theme.gap
-        }
+        CardShelf { id: rows; width: parent.width }
     }
 }
