@@ -32,6 +32,9 @@ struct SignalTelegramDataReply {
 
 // The player follows a quest to our other game.
 struct SignalEngageOmbrel {};
+
+// Turns the quests window to the day's quests.
+struct SignalOpenDailyQuests {};
 // For the phone's own notifications: the player leaves while a reward is waiting.
 struct SignalQuestRewardAppNotification {};
 

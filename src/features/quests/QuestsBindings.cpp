@@ -16,7 +16,9 @@ void BindQuestsProject(engine::Scope& scope) {
 }
 
 void BindQuestsGame(engine::Scope& scope) {
-  scope.Signals().Declare<SignalGoalsChanged, SignalQuestRewardAppNotification, SignalEngageOmbrel>();
+  scope.Signals()
+      .Declare<SignalGoalsChanged, SignalQuestRewardAppNotification, SignalEngageOmbrel,
+               SignalOpenDailyQuests>();
   settings::BindAssets<AchievementsDatabase, QuestStylesDatabase>(scope);
   scope.Bind<GameEventManager>().As<IGameEventManager>().AsSelf();
   scope.Bind<QuestsService>().AsSelf();

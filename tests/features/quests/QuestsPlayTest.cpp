@@ -6,6 +6,7 @@
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
+#include "features/quests/view/QuestRoads.h"
 #include "server/Membership.h"
 #include "session/server/Catalogue.h"
 #include "tests/Newcomer.h"
@@ -149,6 +150,11 @@ TEST_F(QuestsPlayTest, AchievementsThatWereLostComeWithTheNextConnection) {
   _game.Tap("QuestsView.achieveToggle");
   _game.Wait(0.5);
   EXPECT_TRUE(_game.Sees("Merge 100 cats")) << _game.Texts();
+
+  // Days in a row are a matter of the day's quests.
+  _game.Get<quests::QuestRoads>().ForAchievement("game.gainstreak.1")();
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("Merge 10 cats")) << _game.Texts();
 }
 
 TEST_F(QuestsPlayTest, MembersHaveQuestsOfTheirOwn) {

@@ -92,8 +92,9 @@ QuestRoads::Road QuestRoads::OfAchievement(EAchievementType type) const {
   switch (type) {
     case Type::TrackUnit:
     case Type::GetUnit:
-    case Type::GainStreak:  // a quest of the day, which is next door
       return {};
+    case Type::GainStreak:
+      return {[this] { _bus.Fire<SignalOpenDailyQuests>(); }};
     case Type::RollSpin:
       return ToWindow(FORTUNE_WHEEL, EGameContentType::Lootbox);
     case Type::OpenChest:

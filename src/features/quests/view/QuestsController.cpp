@@ -23,6 +23,7 @@ void QuestsController::Initialize() {
   _subscriptions += _bus.Subscribe<profile::SignalPlayerProfileAuthorized>(refresh);
   _subscriptions += _prices.OnUpdate(refresh);
 
+  _subscriptions += _bus.Subscribe<SignalOpenDailyQuests>([this] { Tabs.Select(View.QuestsTab); });
   _subscriptions += _bus.Subscribe<account::SignalOpenReferral>([this] {
     Tabs.Select(View.QuestsTab);
     View.QuestsTab.ScrollQuests.ScrollTo(View.QuestsTab.TransactionsButton);
