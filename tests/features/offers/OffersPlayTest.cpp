@@ -20,6 +20,7 @@
 #include "features/shop/ShopSignals.h"
 #include "features/skills/ISwitchableSkillsService.h"
 #include "net/IWebSockets.h"
+#include "net/RemoteConfigs.h"
 #include "server/Location.h"
 #include "tests/EveryPhone.h"
 #include "ui/IPopUpQueueService.h"
@@ -66,6 +67,13 @@ class OffersPlayTest : public testing::Test {
     SetLevel(level);
     _game.Get<engine::SignalBus>().Fire(core::SignalTimeUpdated{});  // one of those that offers wait for
     _game.Wait(0.2);
+  }
+  // The scene alone, so that the project keeps its tables.
+  void BeginAnew() {
+    _game.Get<core::IGameRestart>().Restart();
+    _game.WaitFor("LoadScreenView", 2);
+    _game.WaitFor("HomeView");
+    _game.Wait(1);
   }
   void Open(const std::string& key) {
     const offers::LiveOffer item = Offer(key);
@@ -157,10 +165,8 @@ TEST_F(OffersPlayTest, AStartBringsAnOfferAtMostOnceADay) {
   EXPECT_FALSE(_game.Sees("OfferView")) << "nobody is disturbed while he plays";
   const auto begin = [this](double hoursLater) {
     PassHours(hoursLater);
-    _game.Get<core::IGameRestart>().Restart();
-    _game.WaitFor("LoadScreenView", 2);
-    _game.WaitFor("HomeView");
-    _game.Wait(3);
+    BeginAnew();
+    _game.Wait(2);
     return _game.Sees("OfferView");
   };
   EXPECT_TRUE(begin(0));
@@ -379,16 +385,25 @@ TEST_F(OffersPlayTest, AnOfferWithoutItsPictureLeavesTheOthers) {
     if (offer.Key == "auto_merge") offer.RibbonStyleKey = "nowhere";
   }
   _game.Allow("nowhere");
-  _game.Get<core::IGameRestart>().Restart();
-  _game.WaitFor("LoadScreenView", 2);
-  _game.WaitFor("HomeView");
-  _game.Wait(1);
+  BeginAnew();
   _game.Game().Stage().Window().resize(430, 2000);  // the whole shop at once
   _game.Tap("Shop");
   _game.WaitFor("InappView");
   _game.Picture("shop");
   EXPECT_FALSE(_game.Sees("AUTO-MERGE"));
   EXPECT_TRUE(_game.Sees("DOUBLE COINS"));
+}
+
+TEST_F(OffersPlayTest, TheServerMayReplaceTheTable) {
+  net::RemoteConfig<offers::OfferSettingsDatabase>(net::EConfigType::OfferSettings,
+                                                   _game.Get<offers::OfferSettingsDatabase>())
+      .Replace(R"({"offerSettingsVo": [{"Key": "2x_income", "Icon": "OfferIncome", "Duration": 60, "Type": 2},
+                                       {"Key": "2x_income", "Icon": "OfferIncome"}]})");
+  _game.Allow("[OfferSettingsDatabase] Offer with key: ");
+  BeginAnew();
+  EXPECT_EQ(_game.Get<offers::IOfferService>().OfferCollection().Size(), 1u);
+  ASSERT_TRUE(IsShown("2x_income"));
+  EXPECT_GT(Offer("2x_income")->TimeLeft->Value(), 50);
 }
 
 TEST_F(OffersPlayTest, ReadsWellOnEveryPhone) {
