@@ -64,6 +64,7 @@ TEST_F(JackpotPlayTest, ReadsWellOnEveryPhone) {
     LookAt(_game, "JackpotChancesView", phone);
     _game.Tap("JackpotChancesView.closeButton");
     _game.WaitForEnd("JackpotChancesView");
+    _game.Wait(0.5);  // a second tap so close to the first would be a double tap
     _game.Tap("winnersButton");
     LookAt(_game, "JackpotWinnersView", phone + "-others");
     _game.Server().Push(session::calls::GetLootboxJackpotWinnersInfo, lootboxes::JackpotWinnersInfoValue());
