@@ -12,6 +12,7 @@ void ConfirmPurchaseWindow::AddControllers() { AddController<ConfirmPurchaseCont
 void ConfirmPurchaseController::Initialize() {
   _subscriptions +=
       _bus.Subscribe<SignalConfirmPurchaseAlert>(this, &ConfirmPurchaseController::OnConfirmPurchase);
+  _subscriptions += _bus.Subscribe<economy::SignalBalanceWithRoundingUpdate>([this] { ShowBalance(); });
   _subscriptions += View.BuyButton.OnClick([this] { OnOkClick(); });
   _subscriptions += View.CloseButton.OnClick([this] { OnCancelClick(); });
 }
@@ -19,8 +20,7 @@ void ConfirmPurchaseController::Initialize() {
 void ConfirmPurchaseController::OnConfirmPurchase(const SignalConfirmPurchaseAlert& alert) {
   _callback = alert.SuccessCallback;
   View.ValueText.Set(_prices.GetCalculatedValue(alert.NuvelPrice).ToString());
-  const auto& gems = _currencies.GetCurrency(economy::ECurrencyType::Game).FractionalCurrencyAmount();
-  View.Balance.Set(_prices.RoundValue(gems.Value).ToString());
+  ShowBalance();
   const bool isPlain = !alert.UnitShopEntity && !alert.ScienceExchangeVo;
   View.TextItem.SetActive(isPlain);
   View.HeaderText.SetActive(!isPlain);
@@ -29,6 +29,11 @@ void ConfirmPurchaseController::OnConfirmPurchase(const SignalConfirmPurchaseAle
   if (alert.UnitShopEntity) Show(*alert.UnitShopEntity);
   if (alert.ScienceExchangeVo) Show(*alert.ScienceExchangeVo);
   ui::OpenWindow<ConfirmPurchaseWindow>(_bus);
+}
+
+void ConfirmPurchaseController::ShowBalance() {
+  const auto& gems = _currencies.GetCurrency(economy::ECurrencyType::Game).FractionalCurrencyAmount();
+  View.Balance.Set(_prices.RoundValue(gems.Value).ToString());
 }
 
 void ConfirmPurchaseController::Show(const unit_shop::UnitShopEntity& unit) {

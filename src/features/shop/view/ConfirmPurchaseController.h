@@ -51,6 +51,7 @@ class ConfirmPurchaseController : public ui::UiController<ConfirmPurchaseView>,
 
  private:
   void OnConfirmPurchase(const SignalConfirmPurchaseAlert& alert);
+  void ShowBalance();
   void Show(const unit_shop::UnitShopEntity& unit);
   void Show(const economy::ScienceExchangeVo& pack);
   void OnOkClick();
