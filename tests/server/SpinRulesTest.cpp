@@ -51,12 +51,12 @@ TEST_F(SpinRulesTest, FreeSpinsAreBackADayAfterTheLastOne) {
 
 TEST_F(SpinRulesTest, PaidSpinsAreChargedAndGemsAreBooked) {
   EXPECT_EQ(Spin(static_cast<ESpinType>(7)).status, ErrorCode::InvalidSpinType);
-  Give(*engine::Decimal::Parse("0.29"));
+  Give(*engine::Decimal::Parse("0.99"));
   EXPECT_EQ(Spin(ESpinType::Hard).status, ErrorCode::CantDebitCurrency);
   const auto wheel = settings::Load<gamble::SpinRewardsDatabase>();
   std::map<std::string, int> won;
   for (int i = 0; i < 600; ++i) {
-    Give(*engine::Decimal::Parse("0.3"));
+    Give(*engine::Decimal::Parse("1"));
     const std::string key = Spin(ESpinType::Hard).Key;
     ++won[key];
     const bool isGems = key == "gems" || key == "many-gems" || key == "jackpot";
