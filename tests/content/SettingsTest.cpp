@@ -1355,7 +1355,7 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.LootboxStyles.LootboxStyles[3].OpenAnimationSkinName = "plaid"; }},
       {"JackpotsDatabase.json: the amount takes a step",
        [](Tables& t) { t.Jackpots.JackpotsVo.BingoJackpotVo.PoolUpdateFrequencyMs = 0; }},
-      {"GameContentDatabase.json: 0 rows for SpeedBoost",
+      {"GameContentDatabase.json: 0 rows for Quests",
        [](Tables& t) { t.Contents.Contents.erase(t.Contents.Contents.begin()); }},
       {"GameContentDatabase.json, row 1: one of the two levels",
        [](Tables& t) { t.Contents.Contents[0].ProfileLevel = 4; }},

@@ -38,7 +38,7 @@ class MewBonusPlayTest : public BonusPlayTest {
 };
 
 TEST_F(MewBonusPlayTest, TheVisitorComesAndGoesAndLeavesABonus) {
-  Begin(7);
+  Begin(9);
   Bring(ERewardType::UnitsDrop);
   _game.Wait(Settings().IntervalAppearance - 5);
   EXPECT_FALSE(_game.Sees("mewBonusButton"));
@@ -62,7 +62,7 @@ TEST_F(MewBonusPlayTest, TheVisitorComesAndGoesAndLeavesABonus) {
 }
 
 TEST_F(MewBonusPlayTest, AVideoBringsMore) {
-  Begin(7);
+  Begin(9);
   BringVideos();
   Bring(ERewardType::UnitsDrop);
   Catch();
@@ -72,7 +72,7 @@ TEST_F(MewBonusPlayTest, AVideoBringsMore) {
 }
 
 TEST_F(MewBonusPlayTest, TheOfferReadsWellOnEveryPhone) {
-  Begin(7);
+  Begin(9);
   LookAt(
       "MewBonusView", [this] { Catch(); }, [this] { _game.Tap("MewBonusView.freeButton"); });
 }

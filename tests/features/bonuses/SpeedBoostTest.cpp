@@ -21,7 +21,7 @@ class SpeedBoostPlayTest : public BonusPlayTest {
  protected:
   void Begin(LastUse lastUse = {}) {
     _game.Server().Keep(lastUse);
-    BonusPlayTest::Begin(6);
+    BonusPlayTest::Begin(7);
   }
   void Open() {
     _game.Tap("speedBonusButton");

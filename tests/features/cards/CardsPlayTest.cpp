@@ -27,7 +27,7 @@ class CardsPlayTest : public testing::Test {
   }
   void Restart() {
     _game.Restart();
-    _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(6);
+    _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(9);
     _game.Wait(0.2);
   }
   void OpenList() {

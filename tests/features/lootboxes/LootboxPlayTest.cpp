@@ -39,7 +39,7 @@ class LootboxPlayTest : public testing::Test {
     for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents) {
       content.UnlockedShow = false;
     }
-    _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(6);
+    _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(9);
     _game.Wait(0.2);
   }
   // The shelves find their heights only when they are drawn.

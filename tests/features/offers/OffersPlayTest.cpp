@@ -122,7 +122,7 @@ class OffersPlayTest : public testing::Test {
 
 TEST_F(OffersPlayTest, ATimedOfferEndsWhenItSaid) {
   EXPECT_FALSE(IsShown("gem_rush"));
-  RiseTo(10);
+  RiseTo(13);
   ASSERT_TRUE(IsShown("gem_rush"));
   EXPECT_EQ(_game.Text("OfferSidebarItemView.timerText"), "24:00:00");
 
@@ -144,7 +144,7 @@ TEST_F(OffersPlayTest, ATimedOfferEndsWhenItSaid) {
 }
 
 TEST_F(OffersPlayTest, TheServerHearsOfAnEndAfterAReconnect) {
-  RiseTo(10);
+  RiseTo(13);
   _game.Server().Lose(RefuseOffer);
   PassHours(24);
   _game.Get<net::IWebSockets>().GetServerTime();
@@ -160,7 +160,7 @@ TEST_F(OffersPlayTest, AStartBringsAnOfferAtMostOnceADay) {
   offers::OfferConditionsVo& conditions = _game.Get<offers::OfferSettingsDatabase>().Offers.at(0).Conditions;
   conditions.IsShownOnGameStart = true;
   conditions.AppearanceCooldown = 24 * Hour;
-  RiseTo(5);
+  RiseTo(11);
   _game.Wait(3);
   EXPECT_FALSE(_game.Sees("OfferView")) << "nobody is disturbed while he plays";
   const auto begin = [this](double hoursLater) {
@@ -315,7 +315,7 @@ TEST_F(OffersPlayTest, AOneTimeOfferAsksBeforeItGoes) {
 }
 
 TEST_F(OffersPlayTest, CapsulesThatCanBeOpenedStandBesideTheOffers) {
-  SetLevel(6);
+  SetLevel(11);
   _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(9);
   ComeBack();
   ASSERT_EQ(_game.FindAll("OfferSidebarItemView").size(), 2u) << "the free capsule and the welcome kit";
@@ -341,7 +341,7 @@ TEST_F(OffersPlayTest, WhoSeesManyVideosHearsOfTheOfferAgainstThem) {
 }
 
 TEST_F(OffersPlayTest, BoughtGemsAreCountedOnce) {
-  RiseTo(5);
+  RiseTo(11);
   Open("welcome_kit");
   _game.Tap("OfferView.buyButton");
   for (int frame = 0; frame < 10; ++frame) {
@@ -354,7 +354,7 @@ TEST_F(OffersPlayTest, BoughtGemsAreCountedOnce) {
 // A player with an account, capsules, the cup and two offers.
 TEST_F(OffersPlayTest, ARowTooLongForASmallPhoneIsMovedByTheFinger) {
   _game.Server().Keep(RegisteredAccount());
-  SetLevel(10);
+  SetLevel(13);
   _game.Server().Keep(server::Location{2});
   _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(13);
   ComeBack();
@@ -407,7 +407,7 @@ TEST_F(OffersPlayTest, TheServerMayReplaceTheTable) {
 }
 
 TEST_F(OffersPlayTest, ReadsWellOnEveryPhone) {
-  RiseTo(10);
+  RiseTo(13);
   OnEveryPhone(_game, [this](const std::string& phone) {
     _game.Picture(phone + "-home");
     for (const char* key : {"welcome_kit", "auto_merge"}) {

@@ -219,7 +219,7 @@ TEST_F(ContentTutorialTest, AGuestFindsHisFirstCapsuleAndIsFreeToRegister) {
   for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents) {
     if (content.Key != ui::EGameContentType::Lootbox) content.TutorialName.clear();
   }
-  _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(6);
+  _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(9);
   EXPECT_THAT(Follow(), ElementsAre("LootboxIntro", "OpenShop", "OpenLootboxInfo"));
   // Off the screen, the shelves find their heights only with a picture.
   _game.Get<engine::SignalBus>().Fire(shop::SignalInAppStoreScroll{shop::EShopCategory::LootBoxes});
