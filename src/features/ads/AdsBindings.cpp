@@ -3,6 +3,7 @@
 #include "features/ads/inside/AcceleratorService.h"
 #include "features/ads/inside/AdsService.h"
 #include "features/ads/inside/IronSourceService.h"
+#include "features/ads/view/AdsConfirmationWindow.h"
 #include "features/ads/view/HouseVideos.h"
 #include "settings/Assets.h"
 #include "ui/UiBindings.h"
@@ -22,6 +23,8 @@ void BindAdsGame(engine::Scope& scope) {
   scope.Bind<IronSourceService>().As<IAdsProvider>();
   scope.Bind<AcceleratorService>();
   scope.Bind<AdsStateSystem>().As<ecs::System>();
+  ui::BindWindow<AdsConfirmationWindow>(scope);
+  ui::BindUiView<AdsConfirmationController, AdsConfirmationView>(scope);
 }
 
 }  // namespace ads

@@ -28,7 +28,8 @@ struct AdvertisementSettingsDatabase {
 
   const AdvertisementVo& GetAdsDataByType(EAdvertisementType type) const {
     return settings::FindRow(advertisementsData, &AdvertisementVo::Type, type,
-                             "[AdvertisementSettingsDatabase] No row of type ");
+                             "[AdvertisementSettingsDatabase] AdvertisementVo by type ",
+                             " was not present in the dictionary.");
   }
 
   void Describe(engine::json::Fields& f) {

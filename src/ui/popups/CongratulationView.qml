@@ -20,6 +20,7 @@ ScreenItem {
             element: root.rewardText
             anchors.horizontalCenter: parent.horizontalCenter
             size: Theme.title
+            horizontalAlignment: Text.AlignHCenter
         }
         PushButton {
             element: root.close

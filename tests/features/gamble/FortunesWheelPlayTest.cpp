@@ -88,6 +88,25 @@ TEST_F(FortunesWheelPlayTest, APaidSpinIsChargedOnceAndWonGemsStay) {
   EXPECT_EQ(Gems(), gems);
 }
 
+TEST_F(FortunesWheelPlayTest, WhoHasJustThePriceCanSpin) {
+  Begin();
+  server::HoldingsRecord has;
+  has.Hard = *core::Decimal::Parse(_game.Text("FortunesWheelView.spinHardPrice"));
+  _game.Server().Keep(has);
+  _game.Get<net::IWebSockets>().GetMyBalancesWithRounding();
+  _game.Wait(0.5);
+  EXPECT_EQ(Gems(), has.Hard);
+  std::string won;
+  _game.On<gamble::SignalSpinRewardWin>(
+      [&](const gamble::SignalSpinRewardWin& signal) { won = signal.Value.Key; });
+  Spin();
+  EXPECT_EQ(Gems(), 0);
+  _game.WaitFor("CongratulationView", 5);
+  EXPECT_EQ(KeyOf(Selected()), won);
+  _game.Wait(0.5);
+  EXPECT_EQ(Gems(), ServerHas().Hard);
+}
+
 TEST_F(FortunesWheelPlayTest, ARefusedOrLostSpinStopsAndCostsNothing) {
   Begin();
   const core::Decimal gems = Gems();

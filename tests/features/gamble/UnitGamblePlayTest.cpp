@@ -1,3 +1,5 @@
+#include "core/IDataService.h"
+#include "core/PreferenceKeys.h"
 #include "core/Random.h"
 #include "features/board/BoardEntities.h"
 #include "features/board/IHangarsService.h"
@@ -96,6 +98,9 @@ TEST_F(UnitGamblePlayTest, WhoeverWinsGetsOneMoreOfHisCat) {
   Dare();
   Play({Draw, Won});
   _game.Picture("won");
+  // Who kills the game now has his box.
+  EXPECT_THAT(_game.Get<core::IDataService>().GetString(core::PreferenceKeys::DataProfile),
+              testing::HasSubstr(R"("Id":11,"TypeBox")"));
   _game.Tap("UnitGambleWinView.claimButton");
   _game.Wait(0.5);
   EXPECT_TRUE(_game.Sees("HomeView"));

@@ -2,6 +2,7 @@
 
 #include "features/economy/EconomySignals.h"
 #include "features/gamble/view/UnitGambleOutcomeControllers.h"
+#include "net/Journal.h"
 #include "ui/WindowSignals.h"
 
 namespace gamble {
@@ -48,9 +49,10 @@ void UnitGambleController::OnShow() {
 
 void UnitGambleController::OnOpened(const SignalUnitGambleOpened& signal) {
   _unitUid = signal.Value.ItemUid().Value;
+  _unitLevel = signal.Value.ItemLevel().Value;
   SetInMinigame(true);
   const int level = _player.PlayerLevel().Value;
-  const std::string sprite = _sprites.Get(signal.Value.ItemLevel().Value);
+  const std::string sprite = _sprites.Get(_unitLevel);
   const std::string& nick = _player.Nick().Value;
   View.SetPlayerUnitData(nick.empty() ? _texts.Find("Ui.Career.Guest") : nick, level, sprite);
   View.SetOpponentUnitData(_names.GetRandomName(_random), level, sprite);
@@ -95,7 +97,10 @@ void UnitGambleController::OnStartClick() {
     throwUntilDecided();
   }
   const bool isWon = player.Sum() > opponent.Sum();
-  _duel = _tweens.Play(std::move(duel).Then([this, isWon] { isWon ? Win() : Lose(); }));
+  // Saved as soon as the board has changed: killing the game takes no prize, and brings no cat back.
+  _duel = _tweens.Play(std::move(duel).Then([this, isWon] { isWon ? Win() : Lose(); }).Wait(0.1).Then([this] {
+    _bus.Fire<net::SignalDelivered>();
+  }));
 }
 
 UnitGambleController::Throw UnitGambleController::ThrowForPlayer() {
@@ -155,7 +160,10 @@ Tween UnitGambleController::ShowFieldGlow(int player, int opponent) {
                    _animation.FieldGlowOffDurationSec));
 }
 
-void UnitGambleController::Win() { ui::OpenWindow<UnitGambleWinWindow>(_bus); }
+void UnitGambleController::Win() {
+  _shop.AddFreeBox(_shop.GetUnitShopByLevel(_unitLevel).Id().Value);
+  ui::OpenWindow<UnitGambleWinWindow>(_bus);
+}
 
 void UnitGambleController::Lose() {
   SetInMinigame(false);

@@ -9,6 +9,7 @@
 #include "features/gamble/GambleSignals.h"
 #include "features/gamble/inside/UnitGambleDatabases.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/unit_shop/IUnitShopService.h"
 #include "ui/UiCollections.h"
 #include "ui/WindowBase.h"
 #include "ui/WindowNames.h"
@@ -64,9 +65,9 @@ class UnitGambleController : public ui::UiController<UnitGambleView>, public eng
   UnitGambleController(UnitGambleView& view, engine::SignalBus& bus, engine::Tweens& tweens,
                        core::Random& random, profile::PlayerProfileContext& player, GambleContext& gamble,
                        board::ItemContext& items, board::IItemInteractService& interactions,
-                       const board::SpriteUnitsDatabase& sprites, const GambleOpponentNamesDatabase& names,
-                       const UnitGambleAnimationDatabase& animation, ui::ISoundsPoolManager& sounds,
-                       const ui::ILocalizationProvider& texts)
+                       unit_shop::IUnitShopService& shop, const board::SpriteUnitsDatabase& sprites,
+                       const GambleOpponentNamesDatabase& names, const UnitGambleAnimationDatabase& animation,
+                       ui::ISoundsPoolManager& sounds, const ui::ILocalizationProvider& texts)
       : UiController(view),
         _bus(bus),
         _tweens(tweens),
@@ -75,6 +76,7 @@ class UnitGambleController : public ui::UiController<UnitGambleView>, public eng
         _gamble(gamble),
         _items(items),
         _interactions(interactions),
+        _shop(shop),
         _sprites(sprites),
         _names(names),
         _animation(animation),
@@ -115,12 +117,14 @@ class UnitGambleController : public ui::UiController<UnitGambleView>, public eng
   GambleContext& _gamble;
   board::ItemContext& _items;
   board::IItemInteractService& _interactions;
+  unit_shop::IUnitShopService& _shop;
   const board::SpriteUnitsDatabase& _sprites;
   const GambleOpponentNamesDatabase& _names;
   const UnitGambleAnimationDatabase& _animation;
   ui::ISoundsPoolManager& _sounds;
   const ui::ILocalizationProvider& _texts;
   core::Uid _unitUid = core::Uid::Empty;
+  int _unitLevel = 0;
   engine::PlayingTween _duel;
   engine::Subscriptions _subscriptions;
 };

@@ -23,14 +23,12 @@ void UnitGambleWinController::Initialize() {
   }
   _subscriptions += _bus.Subscribe<SignalUnitGambleOpened>([this](const SignalUnitGambleOpened& signal) {
     _unitUid = signal.Value.ItemUid().Value;
-    _unitLevel = signal.Value.ItemLevel().Value;
-    View.UnitImage.Set(_sprites.Get(_unitLevel));
+    View.UnitImage.Set(_sprites.Get(signal.Value.ItemLevel().Value));
   });
 }
 
 void UnitGambleWinController::Claim() {
   if (board::ItemEntity* unit = _items.GetEntityWithItemUid(_unitUid)) unit->IsInMinigame(false);
-  _shop.AddFreeBox(_shop.GetUnitShopByLevel(_unitLevel).Id().Value);
   LeaveTable<UnitGambleWinWindow>(_bus);
 }
 

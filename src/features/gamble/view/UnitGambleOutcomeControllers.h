@@ -8,7 +8,6 @@
 #include "features/economy/IHardShopService.h"
 #include "features/economy/NuvelUtils.h"
 #include "features/gamble/view/UnitGambleController.h"
-#include "features/unit_shop/IUnitShopService.h"
 #include "net/IAnalyticsWrapper.h"
 
 namespace gamble {
@@ -21,12 +20,12 @@ class UnitGambleWinView : public ui::UiView {
   ui::Button ClaimButton{this, "claimButton"};
 };
 
-// The prize is a box with one more cat of the same level.
+// The prize is a box with one more cat of the same level. It waits on the board already.
 class UnitGambleWinController : public ui::UiController<UnitGambleWinView>, public engine::IInitializable {
  public:
   UnitGambleWinController(UnitGambleWinView& view, engine::SignalBus& bus, board::ItemContext& items,
-                          const board::SpriteUnitsDatabase& sprites, unit_shop::IUnitShopService& shop)
-      : UiController(view), _bus(bus), _items(items), _sprites(sprites), _shop(shop) {}
+                          const board::SpriteUnitsDatabase& sprites)
+      : UiController(view), _bus(bus), _items(items), _sprites(sprites) {}
 
   void Initialize() override;
 
@@ -36,9 +35,7 @@ class UnitGambleWinController : public ui::UiController<UnitGambleWinView>, publ
   engine::SignalBus& _bus;
   board::ItemContext& _items;
   const board::SpriteUnitsDatabase& _sprites;
-  unit_shop::IUnitShopService& _shop;
   core::Uid _unitUid = core::Uid::Empty;
-  int _unitLevel = 0;
   engine::Subscriptions _subscriptions;
 };
 

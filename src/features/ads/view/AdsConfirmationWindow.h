@@ -1,0 +1,26 @@
+#pragma once
+
+#include "ui/UiController.h"
+#include "ui/WindowBase.h"
+#include "ui/WindowNames.h"
+
+namespace ads {
+
+class AdsConfirmationView : public ui::UiView {
+ public:
+  using UiView::UiView;
+};
+
+class AdsConfirmationController : public ui::UiController<AdsConfirmationView> {
+ public:
+  using UiController::UiController;
+};
+
+// Has its place among the windows, and no content so far.
+class AdsConfirmationWindow : public ui::WindowBase {
+ public:
+  std::string_view Name() const override { return ui::WindowNames::ADS_CONFIRMATION; }
+  void AddControllers() override { AddController<AdsConfirmationController>(); }
+};
+
+}  // namespace ads
