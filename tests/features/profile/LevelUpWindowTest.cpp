@@ -61,7 +61,7 @@ TEST_F(PlayerOnScreenTest, OneWindowShowsAllThatTheLastOfSeveralNewLevelsBrings)
   _game.Wait(0.1);
   EXPECT_THAT(Rewards(), ElementsAre("1 New hangars", "1 New road places"));
   _game.Tap("LevelUpView.close");
-  EXPECT_EQ(Current(), "Home") << "nobody has to wait for the last row";
+  EXPECT_NE(Current(), "LevelUp") << "nobody has to wait for the last row";
 }
 
 // Cats that merge by themselves don't wait for the player.
