@@ -64,7 +64,10 @@ TEST_F(FortunesWheelPlayTest, ThreeSpinsADayAreFreeAndStopOnTheirPrize) {
   _game.Picture("waiting");
   EXPECT_EQ(_game.Text("FortunesWheelView.timeLeft").substr(0, 4), "23h:");
   EXPECT_EQ(_game.Server().Received(UseSpin).size(), 3u);
-  _game.Wait(24 * 3600);
+  _game.Pause();
+  Sleep(24 * 3600 - 60);
+  _game.Resume();
+  _game.Wait(60);
   EXPECT_FALSE(_game.Sees("FortunesWheelView.timeLeft"));
   EXPECT_EQ(_game.Text("FortunesWheelView.freeSpins"), "3");
 }
