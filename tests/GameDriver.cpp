@@ -147,6 +147,12 @@ void GameDriver::Kill() {
   Start();
 }
 
+void GameDriver::SetDiskFull(bool isFull) {
+  _game->Project().Get<engine::Preferences>().FlushAndWait();
+  const std::filesystem::path obstacle = _data / "preferences.new";
+  isFull ? std::filesystem::create_directory(obstacle) : std::filesystem::remove(obstacle);
+}
+
 void GameDriver::Frame(double seconds) {
   const double before = _clock.Seconds();
   _clock.Advance(seconds);

@@ -71,6 +71,8 @@ class GameDriver {
   void Restart();
   // The program is killed and started again. What it hadn't written by then is lost.
   void Kill();
+  // Until it has room again, the game can write nothing.
+  void SetDiskFull(bool isFull);
 
   // Errors that contain this text are expected.
   void Allow(std::string error) { _allowed.push_back(std::move(error)); }

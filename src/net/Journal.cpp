@@ -1,6 +1,7 @@
 #include "net/Journal.h"
 
 #include "core/PreferenceKeys.h"
+#include "core/StartupSignals.h"
 #include "engine/Log.h"
 
 namespace net {
@@ -29,9 +30,14 @@ void Journal::Initialize() {
   AskWhatTheServerHas();
 }
 
-void Journal::Write(const std::string& id, const std::string& kind, std::string what) {
+bool Journal::Write(const std::string& id, const std::string& kind, std::string what) {
   _entries.push_back({id, kind, std::move(what), _time.NetworkTimeS().Value()});
   Store();
+  if (!_data.HasFailed()) return true;
+  _entries.pop_back();
+  _data.SetObject(core::PreferenceKeys::Journal, _entries);
+  _bus.Fire(core::SignalError{core::ErrorType::Notification, "Error.NothingSaved"});
+  return false;
 }
 
 Journal::Entry* Journal::FindOpen(const std::string& requestId) {

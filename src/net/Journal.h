@@ -16,8 +16,7 @@ struct SignalDelivered {};
 // What costs or gives something happens once, whatever is lost on the way. Before such a call leaves, it gets
 // an entry that says what a success delivers:
 //
-//   _journal.Note(HardShopKind, Purchase{place, unit});
-//   _webSockets.BuyCat(0, price);
+//   if (_journal.Note(HardShopKind, Purchase{place, unit})) _webSockets.BuyCat(0, price);
 //
 // A success delivers what its entry says, and nothing without one, since the server repeats its last
 // successes:
@@ -34,17 +33,19 @@ class Journal : public engine::IInitializable {
 
   void Initialize() override;
 
-  // For the next request. On the disk when it returns.
+  // For the next request. On the disk when it returns. False when the disk doesn't take it: the player has
+  // been told so, and the request may not leave.
   template <class TWhat>
-  void Note(const std::string& kind, const TWhat& what) {
+  [[nodiscard]] bool Note(const std::string& kind, const TWhat& what) {
     const std::string& id = _webSockets.NextRequestId();
+    if (!NoteSale(id, kind, what)) return false;
     _sent.insert(id);
-    NoteSale(id, kind, what);
+    return true;
   }
-  // For what the phone's store is about to sell under this id.
+  // The same for what the phone's store is about to sell under this id.
   template <class TWhat>
-  void NoteSale(const std::string& id, const std::string& kind, const TWhat& what) {
-    Write(id, kind, engine::json::Write(what));
+  [[nodiscard]] bool NoteSale(const std::string& id, const std::string& kind, const TWhat& what) {
+    return Write(id, kind, engine::json::Write(what));
   }
 
   // To be called once for each success, a repeated one too. `complete` may add to the entry what only the
@@ -94,7 +95,7 @@ class Journal : public engine::IInitializable {
     }
   };
 
-  void Write(const std::string& id, const std::string& kind, std::string what);
+  bool Write(const std::string& id, const std::string& kind, std::string what);
   Entry* FindOpen(const std::string& requestId);
   void Book(Entry& entry, std::string what);
   std::vector<std::string> TakeBooked(const std::string& kind);

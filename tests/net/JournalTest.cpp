@@ -6,6 +6,7 @@
 
 #include "core/DataService.h"
 #include "core/PreferenceKeys.h"
+#include "core/StartupSignals.h"
 #include "engine/FrameLoop.h"
 #include "net/NetSignals.h"
 #include "tests/core/ManualTime.h"
@@ -24,7 +25,8 @@ struct Cat {
 class JournalTest : public testing::Test {
  protected:
   JournalTest() {
-    _bus.Declare<net::SignalRequestEnded, net::SignalConnectionOpened, net::SignalDelivered>();
+    _bus.Declare<net::SignalRequestEnded, net::SignalConnectionOpened, net::SignalDelivered,
+                 core::SignalError>();
     Start();
   }
 
@@ -36,7 +38,7 @@ class JournalTest : public testing::Test {
   }
   // Buys a cat for a balance that is no matter here, and returns the request's id.
   std::string Buy(int level) {
-    _journal->Note("cat", Cat{level});
+    if (!_journal->Note("cat", Cat{level})) return "";
     return _sockets.BuyCat(0, 5);
   }
   int Book(const std::string& id) {
@@ -106,6 +108,20 @@ TEST_F(JournalTest, ARefusalAndADayEndWhatWasNeverSold) {
   Start();
   EXPECT_EQ(Book(forgotten), 0);
   EXPECT_THAT(Undelivered(), ElementsAre(9));
+}
+
+TEST_F(JournalTest, WhatTheDiskDoesNotTakeIsNotSent) {
+  int told = 0;
+  const auto telling = _bus.Subscribe<core::SignalError>([&] { ++told; });
+  const std::filesystem::path obstacle = _folder.filePath("preferences.new").toStdString();
+  std::filesystem::create_directory(obstacle);
+  for (int purchase = 1; purchase <= 2; ++purchase) {
+    EXPECT_EQ(Buy(7), "");
+    EXPECT_EQ(told, purchase);
+  }
+  EXPECT_FALSE(_journal->IsWaiting("cat"));
+  std::filesystem::remove(obstacle);
+  EXPECT_EQ(Book(Buy(8)), 8);
 }
 
 TEST_F(JournalTest, AsksWhatTheServerHasAfterALoss) {

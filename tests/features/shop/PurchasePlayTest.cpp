@@ -8,6 +8,7 @@
 #include "features/economy/IHardShopService.h"
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/shop/ShopSignals.h"
 #include "server/Holdings.h"
 #include "settings/GameSettingsDatabase.h"
 #include "tests/GameDriver.h"
@@ -125,6 +126,42 @@ TEST_F(PurchasePlayTest, ARefusalCostsNothingAndTheNextPurchaseWorks) {
   Buy();
   EXPECT_EQ(Cats(25), 0);
   EXPECT_EQ(Gems(), "5");
+  Buy();
+  EXPECT_EQ(Cats(25), 1);
+  EXPECT_EQ(Gems(), "2.5");
+}
+
+TEST_F(PurchasePlayTest, AFullDiskIsSaidAndNothingIsPaid) {
+  _game.Allow("Preferences");
+  Begin("5");
+  _game.SetDiskFull(true);
+  const auto isRefused = [this] {
+    if (!_game.WaitFor("ErrorMessageView", 2)) return;
+    _game.Wait(0.5);
+    _game.Picture("refused");
+    EXPECT_FALSE(_game.Sees("WaitingView"));
+    _game.Tap("ErrorMessageView.ok");
+    _game.WaitForEnd("ErrorMessageView");
+  };
+  Buy();
+  isRefused();
+  _game.Wait(1);
+  Buy();
+  isRefused();
+  _game.Tap("UnitShopView.close");
+  _game.WaitForEnd("UnitShopView");
+  shop::OpenShop(_game.Get<engine::SignalBus>(), shop::EShopCategory::Science);
+  _game.Wait(1);
+  _game.Tap("0.5");
+  _game.Wait(0.5);
+  _game.Tap("ConfirmPurchaseView.buyButton");
+  isRefused();
+  EXPECT_TRUE(_game.Server().Received(BuyCat).empty());
+  EXPECT_TRUE(_game.Server().Received(session::calls::BuyScience).empty());
+
+  _game.SetDiskFull(false);
+  _game.Tap("Home");
+  _game.Wait(0.5);
   Buy();
   EXPECT_EQ(Cats(25), 1);
   EXPECT_EQ(Gems(), "2.5");

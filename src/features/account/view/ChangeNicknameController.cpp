@@ -122,8 +122,8 @@ void ChangeNicknameController::Change() {
   if (nick == _currentNick) return ui::CloseWindow<ChangeNicknameWindow>(_bus);
   if (const char* fault = FaultOf(nick)) return Tell(fault);
   if (!_hardShop.CurrencyCheck({economy::ECurrencyType::Game, *_price}, true)) return;
+  if (!_journal.Note(Kind, NewName{nick, *_price})) return;
   _bus.Fire<ui::SignalOpenWaiting>();
-  _journal.Note(Kind, NewName{nick, *_price});
   _request = _webSockets.ChangeNickname(nick);
   View.ContinueButton.SetInteractable(false);
 }

@@ -69,8 +69,7 @@ void BingoService::Announce() {
 }
 
 void BingoService::CraftBingo(int recipeId) {
-  _journal.Note(Kind, Craft{recipeId});
-  _webSockets.CraftBingoRecipe(recipeId);
+  if (_journal.Note(Kind, Craft{recipeId})) _webSockets.CraftBingoRecipe(recipeId);
 }
 
 bool BingoService::IsCrafting() const { return _journal.IsWaiting(Kind); }

@@ -32,8 +32,7 @@ bool HardShopService::BuyProduct(HardPlace place, const FractionalCurrency& pric
   _bus.Fire(shop::SignalConfirmPurchaseAlert{
       .NuvelPrice = price.Value, .SuccessCallback = [this, purchase = Purchase{place, price.Value, 0, what}] {
         _place = purchase.Place;
-        _journal.Note(Kind, purchase);
-        _webSockets.BuySkill(KeyOf(purchase.Place));
+        if (_journal.Note(Kind, purchase)) _webSockets.BuySkill(KeyOf(purchase.Place));
       }});
   return true;
 }
@@ -47,7 +46,7 @@ bool HardShopService::BuyProduct(unit_shop::UnitShopEntity& unit, HardPlace plac
       .SuccessCallback =
           [this, purchase = Purchase{place, price.Value, unit.Id().Value, ""}] {
             _place = purchase.Place;
-            _journal.Note(Kind, purchase);
+            if (!_journal.Note(Kind, purchase)) return;
             // The server sells cats by their price.
             _webSockets.BuyCat(0, purchase.Price.WholePart().To<std::int64_t>());
           },

@@ -30,8 +30,8 @@ void SciencePurchaseService::BuyScience(const std::string& key) {
 }
 
 void SciencePurchaseService::Order(const std::string& key) {
+  if (!_journal.Note(Kind, Pack{key})) return;
   _bus.Fire<ui::SignalOpenWaiting>();
-  _journal.Note(Kind, Pack{key});
   _request = _webSockets.BuyScience(key);
 }
 

@@ -173,9 +173,8 @@ void FortunesWheelController::OnSwipe(const ui::PointerEvent& release) {
 void FortunesWheelController::OnSpinByAds() {
   _vibration.StartVibration(ui::EVibrationType::Short);
   const int left = _player.SpinFreeCount().Value;
-  if (left < 1) return;
+  if (left < 1 || !Roll(ESpinType::Ads)) return;
   _analytics.Event(net::EventKey::BonusFree, {{"type", "spin"}});
-  Roll(ESpinType::Ads);
   _player.ReplaceSpinFreeCount(left - 1);
   SetLastSpin(_time.NetworkTimeMM().Value());
   _notifications.ShowPushNotificationsProposal();
@@ -186,20 +185,20 @@ void FortunesWheelController::OnSpinByHard() {
   _analytics.Event(net::EventKey::HardCountClick, {{"placement", "spin"}});
   _account.UseHardCurrency([this] {
     const core::Decimal price = _prices.GetCalculatedValue(_rewards.GetByType(_currentSpinType).SpinPrice);
-    if (!economy::CheckBalance(_currencies, _bus, price)) return;
+    if (!economy::CheckBalance(_currencies, _bus, price) || !Roll(_currentSpinType)) return;
     _currencies.Substraction(economy::FractionalCurrency{ECurrencyType::Game, price});
-    Roll(_currentSpinType);
     _analytics.Event(net::EventKey::HardCount, {{"placement", "spin"}});
   });
 }
 
-void FortunesWheelController::Roll(ESpinType type) {
+bool FortunesWheelController::Roll(ESpinType type) {
+  if (!_journal.Note(Spin::Kind, Spin{type})) return false;
   View.SetButtonInteractable(false);
   RingOf(type).Rotate();
   _spinType = type;
-  _journal.Note(Spin::Kind, Spin{type});
   _spinId = _webSockets.UseSpin(static_cast<int>(type));
   _bus.Fire<SignalRollSpin>();
+  return true;
 }
 
 void FortunesWheelController::OnReward(const SignalSpinRewardWin& signal) {

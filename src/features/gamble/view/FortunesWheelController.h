@@ -80,7 +80,8 @@ class FortunesWheelController : public ui::UiController<FortunesWheelView>,
   void OnSwipe(const ui::PointerEvent& release);
   void OnChancesInfoClick();
 
-  void Roll(ESpinType type);
+  // False when it can't be kept, and so doesn't begin.
+  bool Roll(ESpinType type);
   void OnSpinFailed();
   void SetLastSpin(std::int64_t milliseconds);
   void ShowTimeLeft();

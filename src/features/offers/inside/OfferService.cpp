@@ -68,9 +68,10 @@ bool OfferService::BuyProduct(const std::string& productKey) {
   const LiveOffer item = GetAvailableOffer(productKey);
   if (!item || item->HasEnded() || !_store.IsOpen()) return false;
   if (!_saleId.empty()) return true;
-  _saleId = shop::PhoneStore::NewSaleId();
+  const std::string id = shop::PhoneStore::NewSaleId();
+  if (!_journal.NoteSale(id, Kind, Sale{productKey})) return true;  // he may make room and try again
+  _saleId = id;
   _onSale = productKey;
-  _journal.NoteSale(_saleId, Kind, Sale{productKey});
   _store.Buy(ProductOf(productKey), _saleId);
   return true;
 }

@@ -38,7 +38,8 @@ int AchievementsService::GetClaimCount() const {
 }
 
 std::string AchievementsService::Claim(const AchievementModel& achievement) {
-  _journal.Note(Kind, AchievementClaim{achievement.Key, achievement.RewardType, achievement.Reward});
+  const AchievementClaim claim{achievement.Key, achievement.RewardType, achievement.Reward};
+  if (!_journal.Note(Kind, claim)) return {};
   return _webSockets.CompleteAchievement(achievement.Key);
 }
 

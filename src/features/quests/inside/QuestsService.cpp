@@ -27,7 +27,7 @@ std::optional<core::TimeSpan> QuestsService::TimeLeft() const {
 }
 
 std::string QuestsService::Claim(const QuestModel& quest) {
-  _journal.Note(Kind, QuestClaim{quest.Id, quest.QuestRewardId, quest.Reward, _end});
+  if (!_journal.Note(Kind, QuestClaim{quest.Id, quest.QuestRewardId, quest.Reward, _end})) return {};
   return _webSockets.CompleteTask(quest.Id);
 }
 

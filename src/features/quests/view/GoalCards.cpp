@@ -37,6 +37,7 @@ void GoalCards::Fill(QuestAchievementView& card, const Goal& goal, const Reward&
 void GoalCards::Claim(const std::function<std::string()>& claim) {
   _hardCurrency.UseHardCurrency([this, &claim] {
     _request = claim();
+    if (_request.empty()) return;
     _bus.Fire<ui::SignalOpenWaiting>();
     _vibration.StartVibration(ui::EVibrationType::Short);
   });

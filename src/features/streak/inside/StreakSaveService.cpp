@@ -19,7 +19,7 @@ void StreakSaveService::Initialize() {
 
 void StreakSaveService::SaveStreak() {
   if (IsWaiting()) return;
-  _journal.Note(Kind, SavedStreak{_streak.DataEntity()->SaveStreakPrice().Value});
+  if (!_journal.Note(Kind, SavedStreak{_streak.DataEntity()->SaveStreakPrice().Value})) return;
   _decision = _webSockets.SaveStreak();
 }
 
