@@ -60,26 +60,28 @@ std::vector<Message> GameServer::Answer(const std::vector<Message>& received) {
 }
 
 std::vector<Message> GameServer::Book(const shop::StoreSale& sale) {
-  return Keep([&] {
-           Call call(_players, DeviceKey(sale.AppId, sale.DeviceId), _clock.UnixMilliseconds());
-           call.Tell(session::calls::GetMyBalancesWithRounding, session::calls::GetUserInfo);
-           const auto refusal = Try([&] {
-             auto booked = call.Load<BookedSales>();
-             if (std::find(booked.Ids.begin(), booked.Ids.end(), sale.Id) != booked.Ids.end()) return;
-             _rules.Sell(call, sale.ProductId);
-             booked.Ids.push_back(sale.Id);
-             if (booked.Ids.size() > BookedSales::Kept) booked.Ids.erase(booked.Ids.begin());
-             call.Save(booked);
-             // The answer about the balances begins with it.
-             const auto& method = session::calls::SaleBooked;
-             Journal(call).Keep(net::WriteReply(
-                 {sale.Id, std::string(method.Name), std::string(method.Agent)}, net::BaseValue()));
-           });
-           if (refusal)
-             engine::Log::Info("[GameServer] Refused to sell " + sale.ProductId + ": " + refusal->what());
-           return Tell(call);
-         })
-      .value_or(std::vector<Message>());
+  std::optional<Call> call;
+  const auto told = Keep([&] {
+    call.emplace(_players, DeviceKey(sale.AppId, sale.DeviceId), _clock.UnixMilliseconds());
+    call->Tell(session::calls::GetMyBalancesWithRounding, session::calls::GetUserInfo);
+    const auto refusal = Try([&] {
+      auto booked = call->Load<BookedSales>();
+      if (std::find(booked.Ids.begin(), booked.Ids.end(), sale.Id) != booked.Ids.end()) return;
+      _rules.Sell(*call, sale.ProductId);
+      booked.Ids.push_back(sale.Id);
+      if (booked.Ids.size() > BookedSales::Kept) booked.Ids.erase(booked.Ids.begin());
+      call->Save(booked);
+      // The answer about the balances begins with it.
+      const auto& method = session::calls::SaleBooked;
+      Journal(*call).Keep(
+          net::WriteReply({sale.Id, std::string(method.Name), std::string(method.Agent)}, net::BaseValue()));
+    });
+    if (refusal) engine::Log::Info("[GameServer] Refused to sell " + sale.ProductId + ": " + refusal->what());
+    return Tell(*call);
+  });
+  if (told || !call) return told.value_or(std::vector<Message>());
+  // Nothing could be kept. The player already sees what he has bought.
+  return Keep([&] { return Tell(*call); }).value_or(std::vector<Message>());
 }
 
 std::vector<Message> GameServer::Watch() {

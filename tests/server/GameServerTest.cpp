@@ -229,6 +229,20 @@ TEST_F(GameServerTest, TakesBackAllSuccessesOfATurnThatCouldNotBeKept) {
   EXPECT_EQ(Load(), "own new");
 }
 
+TEST_F(GameServerTest, TellsWhatThePlayerHasWhenASaleCouldNotBeKept) {
+  _server->Open(1);
+  Save("cats");
+  server::Database(_world).Run(
+      "CREATE TRIGGER full BEFORE INSERT ON records"
+      " BEGIN SELECT RAISE(ROLLBACK, 'the disk is full'); END");
+  std::vector<std::string> told;
+  for (const auto& message : _server->Book({"7", 1, "phone", "hangarcats.gems.1"})) {
+    told.push_back(Read(message.Text).Key);
+  }
+  EXPECT_THAT(
+      told, ElementsAre(session::calls::GetMyBalancesWithRounding.Key(), session::calls::GetUserInfo.Key()));
+}
+
 TEST_F(GameServerTest, DoesWhatATestTellsIt) {
   ScriptedServer server(":memory:", _clock);
   std::vector<std::string> heard;
