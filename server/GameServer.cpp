@@ -167,8 +167,9 @@ std::optional<Refusal> GameServer::Try(const std::function<void()>& action) {
 std::vector<Message> GameServer::Tell(const Call& call) {
   std::vector<Message> all;
   if (call.Told.empty()) return all;
+  const std::set<std::string> devices = _players.DevicesOf(call.Player);
   for (const auto& [connection, device] : _devices) {
-    if (device.empty() || _players.Find(device) != call.Player) continue;
+    if (!devices.contains(device)) continue;
     for (const net::Request& question : call.Told) {
       Call own(_players, device, call.Now);
       std::string answer = _rules.Answer(own, question);

@@ -6,6 +6,7 @@ namespace server {
 
 Players::Players(Database& database) : _database(database) {
   _database.MakeTable("devices", "device BLOB PRIMARY KEY, player BLOB");
+  _database.Run("CREATE INDEX IF NOT EXISTS devices_by_player ON devices (player)");
   _database.MakeTable("records", "player BLOB, kind BLOB, json BLOB, PRIMARY KEY (player, kind)");
 }
 
@@ -29,6 +30,15 @@ std::string Players::Find(const std::string& device) {
   const std::string guest = Guest(device, 0);
   _database.Run("INSERT INTO devices VALUES (?, ?)", device, guest);
   return guest;
+}
+
+std::set<std::string> Players::DevicesOf(const std::string& player) const {
+  std::set<std::string> devices;
+  for (auto row = _database.Run("SELECT device FROM devices WHERE player = ?", player); row.isValid();
+       row.next()) {
+    devices.insert(Database::Text(row, 0));
+  }
+  return devices;
 }
 
 std::optional<std::string> Players::LoadJson(const std::string& player, const std::string& kind) const {

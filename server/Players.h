@@ -14,6 +14,8 @@ class Players {
   // The id of the player on this device. The first contact makes a guest.
   std::string Find(const std::string& device);
 
+  std::set<std::string> DevicesOf(const std::string& player) const;
+
   // Those who play here without an account. The first contact made number 0.
   static std::string Guest(const std::string& device, int number);
   // From its next call on the device belongs to this player.
