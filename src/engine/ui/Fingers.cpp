@@ -196,9 +196,10 @@ void Fingers::Release(bool isCancelled) {
   if (isClick) {
     _lastTap = {_stage.Loop().Time(), _position, _clicked, ColorOf(_clicked)};
     const auto* button = dynamic_cast<Button*>(_clicked.data());
-    if (!button || button->IsInteractable()) {
-      Tell(_clicked, [](PointerHandlers& to, const PointerEvent& event) { to.Click.Call(event); });
-    }
+    const bool isRefused = button && !button->IsInteractable();
+    Tell(_clicked, [isRefused](PointerHandlers& to, const PointerEvent& event) {
+      (isRefused ? to.Refused : to.Click).Call(event);
+    });
   }
   // The drag ends before the hover does: its handlers may still ask what is hovered.
   Tell(std::exchange(_dragged, nullptr),

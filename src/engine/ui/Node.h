@@ -26,7 +26,8 @@ struct PointerHandlers {
   engine::CallList<const PointerEvent&> Down;
   engine::CallList<const PointerEvent&> Up;  // always follows Down, wherever the finger is by then
   engine::CallList<const PointerEvent&> Click;
-  engine::CallList<const PointerEvent&> Enter;  // Enter and Exit only while the finger is down
+  engine::CallList<const PointerEvent&> Refused;  // a click on a button that isn't interactable
+  engine::CallList<const PointerEvent&> Enter;    // Enter and Exit only while the finger is down
   engine::CallList<const PointerEvent&> Exit;
   engine::CallList<const PointerEvent&> BeginDrag;
   engine::CallList<const PointerEvent&> Drag;

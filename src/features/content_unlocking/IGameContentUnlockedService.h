@@ -9,10 +9,11 @@ class IGameContentUnlockedService {
   virtual ~IGameContentUnlockedService() = default;
 
   virtual bool CheckUnlockedContent(ui::EGameContentType contentType) const = 0;
-  // Also says what is missing while it is closed, for a ui::SignalGameplayNotification: the notice and the
-  // level in it.
+  // Also says what is missing while it is closed: the text and the level in it.
   virtual bool CheckUnlockedContent(ui::EGameContentType contentType, std::string& errorKey,
                                     int& requiredLevel) const = 0;
+  // For what the player has just pressed: while it is closed, a notice says when it opens.
+  virtual bool TellIfLocked(ui::EGameContentType contentType) const = 0;
 };
 
 }  // namespace content_unlocking

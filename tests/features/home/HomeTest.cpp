@@ -262,6 +262,28 @@ TEST_F(HomeTest, StandsUprightInAWideWindow) {
   EXPECT_EQ(Current(), "UnitShop");
 }
 
+TEST(FirstScreenTest, EveryLockedThingSaysWhenItOpens) {
+  GameDriver game;
+  game.Tap("dropDownButton");
+  game.Picture("first");
+  for (const auto& [thing, notice] : {std::pair("Quests", "Opens with your first level 6 cat"),
+                                      {"Cup", "Opens with your first level 13 cat"},
+                                      {"Wallet", "Opens with your first level 16 cat"},
+                                      {"freeSpinButton", "Opens with your first level 8 cat"},
+                                      {"bingoButton", "Opens at player level 16"},
+                                      {"cardsButton", "Opens at player level 4"},
+                                      {"spinButton", "Opens with your first level 8 cat"},
+                                      {"dropdownLootboxButton", "Opens at player level 9"},
+                                      {"speedBonusButton", "Opens with your first level 7 cat"},
+                                      {"lootboxButton", "Opens at player level 9"},
+                                      {"inactiveGamble", "Opens with your first level 11 cat"}}) {
+    game.Tap(thing);
+    game.Wait(0.1);
+    EXPECT_TRUE(game.Sees(notice)) << thing;
+    game.Wait(3);
+  }
+}
+
 // Everything that a player can have on the home screen at once.
 TEST_F(HomeTest, AllItsButtonsFitOnTheSmallestPhone) {
   StartWithAllWindows();

@@ -26,6 +26,8 @@ HangarsFieldView::Hangars& HangarsFieldView::Collection(EHangarType type) {
 void HangarsFieldController::Initialize() {
   ShowParts();
   _subscriptions +=
+      View.InactiveGamble.OnClick([this] { _contents.TellIfLocked(ui::EGameContentType::UnitGamble); });
+  _subscriptions +=
       _bus.Subscribe<profile::SignalLocationSettings>([this](const profile::SignalLocationSettings& signal) {
         SetHangarSprite(signal.LocationStyleVo.GameLocationHangar);
       });

@@ -9,6 +9,7 @@
 #include "features/board/view/ItemTintSettings.h"
 #include "features/boss_fight/BossFightPlatformsDatabase.h"
 #include "features/boss_fight/IBossHangarsAnimationController.h"
+#include "features/content_unlocking/IGameContentUnlockedService.h"
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/progress/CommandContext.h"
 #include "ui/UiController.h"
@@ -28,6 +29,7 @@ class HangarsFieldController : public ui::UiController<HangarsFieldView>,
                          const ItemTintSettings& tints,
                          const boss_fight::BossFightPlatformsDatabase& bossPlatforms,
                          const profile::LevelLocationSettingsDatabase& locations,
+                         const content_unlocking::IGameContentUnlockedService& contents,
                          boss_fight::IBossHangarsAnimationController* bossHangars)
       : UiController(view),
         _scope(scope),
@@ -41,6 +43,7 @@ class HangarsFieldController : public ui::UiController<HangarsFieldView>,
         _tints(tints),
         _bossPlatforms(bossPlatforms),
         _locations(locations),
+        _contents(contents),
         _bossHangars(bossHangars) {}
 
   void Initialize() override;
@@ -77,6 +80,7 @@ class HangarsFieldController : public ui::UiController<HangarsFieldView>,
   const ItemTintSettings& _tints;
   const boss_fight::BossFightPlatformsDatabase& _bossPlatforms;
   const profile::LevelLocationSettingsDatabase& _locations;
+  const content_unlocking::IGameContentUnlockedService& _contents;
   boss_fight::IBossHangarsAnimationController* const _bossHangars;
   std::string _hangarSprite;  // of the player's location
   bool _isGambleOpen = false;

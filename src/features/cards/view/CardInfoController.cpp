@@ -22,6 +22,7 @@ void CardInfoController::Initialize() {
     ui::BackWindow(_bus);
   });
   _subscriptions += View.ShopButton.OnClick([this] {
+    if (_contents.TellIfLocked(ui::EGameContentType::Collection)) return;
     shop::OpenShop(_bus, shop::EShopCategory::LootBoxes);
     _analytics.Event(net::EventKey::LootboxShop, {{"place", "cardInfo"}});
   });

@@ -5,6 +5,7 @@
 #include "features/cards/CardStyles.h"
 #include "features/cards/ICardService.h"
 #include "features/cards/inside/ICardControllers.h"
+#include "features/content_unlocking/IGameContentUnlockedService.h"
 #include "features/skills/ISkillService.h"
 #include "features/tutorial/ElementViews.h"
 #include "net/IAnalyticsWrapper.h"
@@ -71,7 +72,8 @@ class CardInfoController : public ui::UiController<CardInfoView>,
   CardInfoController(CardInfoView& view, ICardService& service, skills::ISkillService& skills,
                      const CardStyleDatabase& styles, const ui::IconsDatabase& icons,
                      const ui::ILocalizationProvider& texts, net::IAnalyticsWrapper& analytics,
-                     engine::Scope& scope, engine::SignalBus& bus)
+                     const content_unlocking::IGameContentUnlockedService& contents, engine::Scope& scope,
+                     engine::SignalBus& bus)
       : UiController(view),
         _service(service),
         _skills(skills),
@@ -79,6 +81,7 @@ class CardInfoController : public ui::UiController<CardInfoView>,
         _icons(icons),
         _texts(texts),
         _analytics(analytics),
+        _contents(contents),
         _scope(scope),
         _bus(bus) {}
 
@@ -110,6 +113,7 @@ class CardInfoController : public ui::UiController<CardInfoView>,
   const ui::IconsDatabase& _icons;
   const ui::ILocalizationProvider& _texts;
   net::IAnalyticsWrapper& _analytics;
+  const content_unlocking::IGameContentUnlockedService& _contents;
   engine::Scope& _scope;
   engine::SignalBus& _bus;
   engine::Subscriptions _subscriptions;

@@ -7,7 +7,6 @@
 #include "features/home/HomeSignals.h"
 #include "features/shop/ShopSignals.h"
 #include "ui/GameContent.h"
-#include "ui/NotificationSignals.h"
 #include "ui/UiBindings.h"
 #include "ui/WindowSignals.h"
 
@@ -117,12 +116,7 @@ void CardsListController::OnCard(CardsListItemView& item) {
 }
 
 void CardsListController::OnShop() {
-  std::string reason;
-  int level = 0;
-  if (!_contents.CheckUnlockedContent(EGameContentType::Collection, reason, level)) {
-    _bus.Fire(ui::SignalGameplayNotification{reason, {std::to_string(level)}});
-    return;
-  }
+  if (_contents.TellIfLocked(EGameContentType::Collection)) return;
   shop::OpenShop(_bus, shop::EShopCategory::LootBoxes);
   _analytics.Event(net::EventKey::ClickButton, {{"place", "lootboxArsenal"}});
 }

@@ -2,7 +2,6 @@
 
 #include "core/StringExtensions.h"
 #include "features/shop/ShopSignals.h"
-#include "ui/NotificationSignals.h"
 #include "ui/UiBindings.h"
 #include "ui/WindowSignals.h"
 
@@ -117,12 +116,7 @@ void CoachSelectionController::Replace(std::function<void()> replace) {
 }
 
 void CoachSelectionController::OnHireCoachClick() {
-  std::string notice;
-  int level = 0;
-  if (!_contents.CheckUnlockedContent(ui::EGameContentType::Collection, notice, level)) {
-    _bus.Fire(ui::SignalGameplayNotification{notice, {std::to_string(level)}});
-    return;
-  }
+  if (_contents.TellIfLocked(ui::EGameContentType::Collection)) return;
   shop::OpenShop(_bus, shop::EShopCategory::LootBoxes);
   _analytics.Event(net::EventKey::LootboxShop, {{"place", "coachSelection"}});
 }

@@ -3,6 +3,7 @@
 #include "engine/EnumNames.h"
 #include "features/board/BoardSignals.h"
 #include "features/content_unlocking/view/ContentUnlockedController.h"
+#include "ui/NotificationSignals.h"
 
 namespace content_unlocking {
 
@@ -98,6 +99,14 @@ bool GameContentUnlockedService::CheckUnlockedContent(EGameContentType contentTy
     requiredLevel = content.ProfileLevel;
   }
   return false;
+}
+
+bool GameContentUnlockedService::TellIfLocked(EGameContentType contentType) const {
+  std::string notice;
+  int level = 0;
+  if (CheckUnlockedContent(contentType, notice, level)) return false;
+  _bus.Fire(ui::SignalGameplayNotification{notice, {std::to_string(level)}});
+  return true;
 }
 
 }  // namespace content_unlocking

@@ -41,6 +41,7 @@ class GameContentUnlockedService : public IGameContentUnlockedService,
   bool CheckUnlockedContent(ui::EGameContentType contentType) const override;
   bool CheckUnlockedContent(ui::EGameContentType contentType, std::string& errorKey,
                             int& requiredLevel) const override;
+  bool TellIfLocked(ui::EGameContentType contentType) const override;
 
  private:
   struct TutorialWindowStartVo {

@@ -3,7 +3,6 @@
 #include "core/StringExtensions.h"
 #include "features/home/HomeSignals.h"
 #include "net/NetSignals.h"
-#include "ui/NotificationSignals.h"
 #include "ui/PopupSignals.h"
 #include "ui/WindowSignals.h"
 
@@ -72,12 +71,10 @@ void EventButton::Show() {
 }
 
 void EventButton::OnPress() {
-  std::string notice;
-  int level = 0;
-  if (_isUnlocked) {
+  if (!_isUnlocked) {
+    _contents.TellIfLocked(_rules.Content);
+  } else {
     Press ? Press() : OpenWindow();
-  } else if (!_contents.CheckUnlockedContent(_rules.Content, notice, level)) {
-    _bus.Fire(ui::SignalGameplayNotification{notice, {std::to_string(level)}});
   }
 }
 

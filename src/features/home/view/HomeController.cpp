@@ -41,6 +41,8 @@ void HomeController::Initialize() {
     button.Button.SetActive(ui::HasWindow(_scope, button.Window));
     button.Button.SetInteractable(button.Content == ui::EGameContentType::None);
     _subscriptions += button.Button.OnClick([this, button] { Press(button); });
+    _subscriptions += button.Button.Pointer().Refused.Add(
+        [this, content = button.Content](const ui::PointerEvent&) { _contents.TellIfLocked(content); });
     _subscriptions +=
         _bus.Subscribe<ui::SignalContentUnlocked>([button](const ui::SignalContentUnlocked& signal) {
           if (signal.GameContent.Key == button.Content) button.Button.SetInteractable(true);

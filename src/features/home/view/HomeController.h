@@ -3,6 +3,7 @@
 #include "engine/Scope.h"
 #include "features/board/BoardListeners.h"
 #include "features/board/DropTargetView.h"
+#include "features/content_unlocking/IGameContentUnlockedService.h"
 #include "features/economy/IBonusCatService.h"
 #include "features/economy/ISpeedBoost.h"
 #include "features/home/HomeSignals.h"
@@ -61,12 +62,14 @@ class HomeController : public ui::UiController<HomeView>,
  public:
   HomeController(HomeView& view, engine::Scope& scope, engine::SignalBus& bus,
                  economy::IBonusCatService& income, economy::ISpeedBoost* speedBoost,
+                 const content_unlocking::IGameContentUnlockedService& contents,
                  net::IAnalyticsWrapper& analytics, std::vector<IHomeListener*> listeners)
       : UiController(view),
         _scope(scope),
         _bus(bus),
         _income(income),
         _speedBoost(speedBoost),
+        _contents(contents),
         _analytics(analytics),
         _listeners(std::move(listeners)) {}
 
@@ -96,6 +99,7 @@ class HomeController : public ui::UiController<HomeView>,
   engine::SignalBus& _bus;
   economy::IBonusCatService& _income;
   economy::ISpeedBoost* const _speedBoost;
+  const content_unlocking::IGameContentUnlockedService& _contents;
   net::IAnalyticsWrapper& _analytics;
   const std::vector<IHomeListener*> _listeners;
   int _boostSeconds = 0;

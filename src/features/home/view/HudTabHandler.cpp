@@ -34,7 +34,10 @@ void HudTabHandler::Press() {
 }
 
 bool HudTabHandler::TryOpen() {
-  if (!_isUnlocked) return false;
+  if (!_isUnlocked) {
+    _contents.TellIfLocked(_rules.Content);
+    return false;
+  }
   OpenWindow(_rules.Window);
   // Quests stay to be claimed after one has seen them.
   if (_rules.Tab != EHudTab::Quest) _view->notification.TurnOff();
@@ -64,12 +67,13 @@ void HudTabHandler::OnNotification(const SignalNotificationHud& signal) {
 }
 
 WithdrawHudTabHandler::WithdrawHudTabHandler(engine::SignalBus& bus, ui::ILocalizationProvider& texts,
+                                             const content_unlocking::IGameContentUnlockedService& contents,
                                              net::IAnalyticsWrapper& analytics, net::IWebSockets& webSockets,
                                              profile::PlayerProfileContext& profile)
     : HudTabHandler({.Tab = EHudTab::Withdraw,
                      .Window = ui::WindowNames::WITHDRAWAL,
                      .Content = ui::EGameContentType::Withdrawal},
-                    bus, texts, analytics),
+                    bus, texts, contents, analytics),
       _webSockets(webSockets),
       _profile(profile) {}
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/SignalBus.h"
+#include "features/content_unlocking/IGameContentUnlockedService.h"
 #include "features/home/inside/HudTabsStylesDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/tutorial/ElementViews.h"
@@ -37,14 +38,15 @@ struct HudTabRules {
 class HudTabHandler {
  public:
   HudTabHandler(const HudTabRules& rules, engine::SignalBus& bus, ui::ILocalizationProvider& texts,
+                const content_unlocking::IGameContentUnlockedService& contents,
                 net::IAnalyticsWrapper& analytics)
-      : _rules(rules), _bus(bus), _texts(texts), _analytics(analytics) {}
+      : _rules(rules), _bus(bus), _texts(texts), _contents(contents), _analytics(analytics) {}
   virtual ~HudTabHandler() = default;
 
   EHudTab HudTab() const { return _rules.Tab; }
   std::string_view Window() const { return _rules.Window; }
   void Initialize(HudTabView& view, const HudTabVo& tab);
-  // False when it opened nothing, or something else than its window.
+  // False when it opened nothing, or something else than its window. A locked one says when it opens.
   virtual bool TryOpen();
   void SetSelected(bool isSelected);
 
@@ -60,6 +62,7 @@ class HudTabHandler {
   const HudTabRules _rules;
   engine::SignalBus& _bus;
   ui::ILocalizationProvider& _texts;
+  const content_unlocking::IGameContentUnlockedService& _contents;
   net::IAnalyticsWrapper& _analytics;
   HudTabView* _view = nullptr;
   bool _isUnlocked = false;
@@ -72,6 +75,7 @@ class HudTabHandler {
 class WithdrawHudTabHandler : public HudTabHandler {
  public:
   WithdrawHudTabHandler(engine::SignalBus& bus, ui::ILocalizationProvider& texts,
+                        const content_unlocking::IGameContentUnlockedService& contents,
                         net::IAnalyticsWrapper& analytics, net::IWebSockets& webSockets,
                         profile::PlayerProfileContext& profile);
   bool TryOpen() override;

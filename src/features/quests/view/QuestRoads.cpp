@@ -5,7 +5,6 @@
 #include "features/profile/CareerSignals.h"
 #include "features/quests/QuestSignals.h"
 #include "features/tournaments/TournamentSignals.h"
-#include "ui/NotificationSignals.h"
 #include "ui/UiBindings.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
@@ -25,14 +24,7 @@ std::function<void()> QuestRoads::ForAchievement(const std::string& eventKey) co
 std::function<void()> QuestRoads::Open(Road road) const {
   if (!road.Go || (!road.Window.empty() && !ui::HasWindow(_scope, road.Window))) return nullptr;
   return [this, road] {
-    std::string notice;
-    int level = 0;
-    if (road.Content == EGameContentType::None ||
-        _contents.CheckUnlockedContent(road.Content, notice, level)) {
-      road.Go();
-    } else {
-      _bus.Fire(ui::SignalGameplayNotification{notice, {std::to_string(level)}});
-    }
+    if (road.Content == EGameContentType::None || !_contents.TellIfLocked(road.Content)) road.Go();
   };
 }
 

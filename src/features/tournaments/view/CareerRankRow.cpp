@@ -2,7 +2,6 @@
 
 #include "features/tournaments/TournamentSignals.h"
 #include "features/tournaments/view/LeaderboardRows.h"
-#include "ui/NotificationSignals.h"
 
 namespace tournaments {
 
@@ -16,12 +15,8 @@ void CareerRankRow::Initialize() {
 }
 
 void CareerRankRow::OpenLeaderboard() {
-  std::string notice;
-  int level = 0;
-  if (_contents.CheckUnlockedContent(ui::EGameContentType::Tournament, notice, level)) {
+  if (!_contents.TellIfLocked(ui::EGameContentType::Tournament)) {
     OpenTournament(_bus, ETournamentTab::SoftLeaderboard);
-  } else {
-    _bus.Fire(ui::SignalGameplayNotification{notice, {std::to_string(level)}});
   }
 }
 
