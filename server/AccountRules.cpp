@@ -100,55 +100,85 @@ class Accounts {
     _world.MakeTable("names", "name BLOB PRIMARY KEY, player BLOB");
   }
 
-  void ConfirmEmail(Call& call, const net::CreateRequestToConfirmEmailParams& params,
-                    account::CreateRequestToConfirmEmailValue& reply) {
+  SlowWork<account::CreateRequestToConfirmEmailValue> ConfirmEmail(
+      Call& call, const net::CreateRequestToConfirmEmailParams& params) {
     const std::string email = NewEmail(params.email);
     if (call.Load<Account>().IsRegistered()) throw Refusal(ErrorCode::NotAllowed, "has an account already");
-    auto registration = call.Load<Registration>();
-    if (registration.Email != email || registration.Device != call.Device) registration = {};
-    registration.Device = call.Device;
-    registration.Email = email;
-    registration.Referrer = ReferrerByCode(call, params.referralCode);
-    registration.Until = call.Now + _settings.RegistrationStepHashExparationTimeS * 1000;
-    reply.emailHash = MakeTicket(registration.EmailTicket);
-    MailCode(call, registration);
+    const std::string referrer = ReferrerByCode(call, params.referralCode);
+    return [=, this] {
+      const Mailed code = Mail(RandomText(6, Digits));
+      return [=, this](Call& call) {
+        auto registration = call.Load<Registration>();
+        if (registration.Email != email || registration.Device != call.Device) registration = {};
+        registration.Device = call.Device;
+        registration.Email = email;
+        registration.Referrer = referrer;
+        registration.Until = call.Now + _settings.RegistrationStepHashExparationTimeS * 1000;
+        account::CreateRequestToConfirmEmailValue reply;
+        reply.emailHash = MakeTicket(registration.EmailTicket);
+        MailCode(call, registration, code);
+        return reply;
+      };
+    };
   }
 
-  void ResendCode(Call& call, const net::EmailParams& params) {
-    auto registration = call.Load<Registration>();
-    if (registration.Email != Lower(params.email) || registration.Until <= call.Now) {
-      throw Refusal(ErrorCode::AuthInvalidConfirmationCode, "no such address waits for a code");
-    }
-    MailCode(call, registration);
+  SlowWork<net::BaseValue> ResendCode(const net::EmailParams& params) {
+    return [=, this] {
+      const Mailed code = Mail(RandomText(6, Digits));
+      return [=, this](Call& call) {
+        auto registration = call.Load<Registration>();
+        if (registration.Email != Lower(params.email) || registration.Until <= call.Now) {
+          throw Refusal(ErrorCode::AuthInvalidConfirmationCode, "no such address waits for a code");
+        }
+        MailCode(call, registration, code);
+        return net::BaseValue();
+      };
+    };
   }
 
-  void ConfirmCode(Call& call, const net::ConfirmEmailByCodeParams& params,
-                   account::ConfirmEmailByCodeValue& reply) {
+  SlowWork<account::ConfirmEmailByCodeValue> ConfirmCode(Call& call,
+                                                         const net::ConfirmEmailByCodeParams& params) {
     auto registration = OpenRegistration(call, &Registration::EmailTicket, params.emailHash);
-    if (!registration.Codes.IsAnyGood(call.Now)) {
+    const std::vector<Secret> codes = registration.Codes.Good(call.Now);
+    if (codes.empty()) {
       throw Refusal(ErrorCode::AuthInvalidConfirmationCode, "the code is worthless by now");
     }
-    if (registration.Codes.Try(Trimmed(params.code), call.Now)) {
-      reply.passHash = MakeTicket(registration.PasswordTicket);
-    } else {
-      Answer(reply, ErrorCode::NotCorectCode, "wrong code");
-    }
+    registration.Codes.CountTry();
     call.Save(registration);
+    return [=] {
+      const bool fits = AnyFits(codes, Trimmed(params.code));
+      return [=](Call& call) {
+        if (!fits) throw Refusal(ErrorCode::NotCorectCode, "wrong code");
+        auto registration = OpenRegistration(call, &Registration::EmailTicket, params.emailHash);
+        registration.Codes.ForgetTries();  // he may have to send it again
+        account::ConfirmEmailByCodeValue reply;
+        reply.passHash = MakeTicket(registration.PasswordTicket);
+        call.Save(registration);
+        return reply;
+      };
+    };
   }
 
-  void SetPassword(Call& call, const net::SetPasswordParams& params, account::SetPasswordValue& reply) {
+  SlowWork<account::SetPasswordValue> SetPassword(Call& call, const net::SetPasswordParams& params) {
     const auto registration = OpenRegistration(call, &Registration::PasswordTicket, params.passwordHash);
     if (_validation.ValidateNewPassword(params.password, params.password) != EValidationErrorType::None) {
       throw Refusal(ErrorCode::ValidationInvalid, "not a password that is allowed");
     }
-    auto account = call.Load<Account>();
-    if (!account.IsRegistered()) Register(call, account, registration.Email, registration.Referrer);
-    account.Password = Secret::Of(params.password, _outside.PasswordRounds);
-    call.Save(account);
-    reply.userId = call.Player;
+    return [=, this] {
+      const Secret password = Secret::Of(params.password, _outside.PasswordRounds);
+      return [=, this](Call& call) {
+        auto account = call.Load<Account>();
+        if (!account.IsRegistered()) Register(call, account, registration.Email, registration.Referrer);
+        account.Password = password;
+        call.Save(account);
+        account::SetPasswordValue reply;
+        reply.userId = call.Player;
+        return reply;
+      };
+    };
   }
 
-  void LogIn(Call& call, const net::LoginParams& params, account::LoginValue& reply) {
+  SlowWork<account::LoginValue> LogIn(Call& call, const net::LoginParams& params) {
     if (_validation.ValidateEmail(params.username) != EValidationErrorType::None || params.password.empty()) {
       throw Refusal(ErrorCode::ValidationInvalid, "no address or no password");
     }
@@ -159,23 +189,31 @@ class Accounts {
     if (account.WrongPasswords >= MostWrongPasswords) {
       throw Refusal(ErrorCode::UserAttemptsExhausted, "too many wrong passwords");
     }
-    bool fits = account.Password.Fits(params.password);
-    if (!fits && account.OneTimePasswords.Try(params.password, call.Now)) {
-      fits = true;
-      account.Password = Secret::Of(params.password, _outside.PasswordRounds);
-      account.OneTimePasswords = {};
-    }
-    account.WrongPasswords = fits ? 0 : account.WrongPasswords + 1;
+    const std::vector<Secret> mailed = account.OneTimePasswords.Good(call.Now);
+    account.OneTimePasswords.CountTry();
+    // Before anybody knows whether it is wrong: whoever tries many at once would have them all free.
+    ++account.WrongPasswords;
     account.LastWrong = call.Now;
     call.SaveOf(player, account);
-    if (fits) {
-      GiveDevice(call, player, reply);
-    } else {
-      Answer(reply, ErrorCode::InvalidPassword, "wrong password");
-    }
+    return [=, this, password = account.Password] {
+      const bool isMailed = AnyFits(mailed, params.password);
+      const bool fits = isMailed || password.Fits(params.password);
+      const Secret kept = isMailed ? Secret::Of(params.password, _outside.PasswordRounds) : password;
+      return [=](Call& call) {
+        if (!fits) throw Refusal(ErrorCode::InvalidPassword, "wrong password");
+        auto account = call.LoadOf<Account>(player);
+        if (isMailed) {
+          account.Password = kept;
+          account.OneTimePasswords = {};
+        }
+        account.WrongPasswords = 0;
+        call.SaveOf(player, account);
+        return GiveDevice(call, player);
+      };
+    };
   }
 
-  void LogInWithGoogle(Call& call, const net::GoogleAuthorizeParams& params, account::LoginValue& reply) {
+  account::LoginValue LogInWithGoogle(Call& call, const net::GoogleAuthorizeParams& params) {
     const std::optional<std::string> email = _outside.CheckGoogle(params.credential);
     if (!email) throw Refusal(ErrorCode::NotAllowed, "a credential that nobody vouches for");
     std::string player = Owner("email", Lower(*email));
@@ -186,7 +224,7 @@ class Accounts {
       call.Save(account);
       player = call.Player;
     }
-    GiveDevice(call, player, reply);
+    return GiveDevice(call, player);
   }
 
   // The device goes back to the guest who had it before. One who has an account by now is no guest.
@@ -199,16 +237,20 @@ class Accounts {
     reply.isSuccess = true;
   }
 
-  void MailOneTimePassword(Call& call, const net::EmailParams& params) {
+  SlowWork<net::BaseValue> MailOneTimePassword(const net::EmailParams& params) {
     const std::string player = Owner("email", Lower(params.email));
     if (player.empty()) throw Refusal(ErrorCode::UserNotFound, "nobody has this address");
-    auto account = call.LoadOf<Account>(player);
-    const std::string password =
-        RandomText(4, Clear) + "-" + RandomText(4, Clear) + "-" + RandomText(4, Clear);
-    account.OneTimePasswords.Add(password, MailedRounds(), call.Now,
-                                 call.Now + _settings.EmailExpirationTimeS * 1000);
-    call.SaveOf(player, account);
-    _outside.Post({account.Email, password, true});
+    return [=, this] {
+      const Mailed password =
+          Mail(RandomText(4, Clear) + "-" + RandomText(4, Clear) + "-" + RandomText(4, Clear));
+      return [=, this](Call& call) {
+        auto account = call.LoadOf<Account>(player);
+        account.OneTimePasswords.Add(password.Kept, call.Now, call.Now + LetterLastsMs());
+        call.SaveOf(player, account);
+        _outside.Post({account.Email, password.Text, true});
+        return net::BaseValue();
+      };
+    };
   }
 
   void GetUserInfo(Call& call, account::UserInfoValue& reply) {
@@ -278,14 +320,15 @@ class Accounts {
   }
 
  private:
+  struct Mailed {
+    std::string Text;
+    Secret Kept;
+  };
   // What is worth nothing soon needn't withstand years of guessing.
-  int MailedRounds() const { return _outside.PasswordRounds / 10; }
-
-  // A refusal takes back what the call has changed; this answer doesn't.
-  static void Answer(net::AValue& reply, ErrorCode status, const std::string& reason) {
-    reply.status = status;
-    reply.msg = reason;
+  Mailed Mail(const std::string& text) const {
+    return {text, Secret::Of(text, _outside.PasswordRounds / 10)};
   }
+  std::int64_t LetterLastsMs() const { return _settings.EmailExpirationTimeS * 1000; }
 
   std::string Owner(const std::string& kind, const std::string& name) const {
     const QSqlQuery row = _world.Run("SELECT player FROM names WHERE name = ?", kind + " " + name);
@@ -327,11 +370,10 @@ class Accounts {
     return player;
   }
 
-  void MailCode(Call& call, Registration& registration) {
-    const std::string code = RandomText(6, Digits);
-    registration.Codes.Add(code, MailedRounds(), call.Now, call.Now + _settings.EmailExpirationTimeS * 1000);
+  void MailCode(Call& call, Registration& registration, const Mailed& code) {
+    registration.Codes.Add(code.Kept, call.Now, call.Now + LetterLastsMs());
     call.Save(registration);
-    _outside.Post({registration.Email, code});
+    _outside.Post({registration.Email, code.Text});
   }
 
   static Registration OpenRegistration(const Call& call, Secret Registration::*ticket,
@@ -364,9 +406,11 @@ class Accounts {
     call.SaveOf(player, friendly);
   }
 
-  void GiveDevice(Call& call, const std::string& player, account::LoginValue& reply) {
+  static account::LoginValue GiveDevice(Call& call, const std::string& player) {
     call.GiveDeviceTo(player);
+    account::LoginValue reply;
     reply.userId = player;
+    return reply;
   }
 
   void CheckNickname(const std::string& nickname) const {
@@ -404,14 +448,12 @@ void AddAccountRules(Rules& rules) {
   rules.Add(GetUserIdByDeviceId, [](Call& call, auto&, auto& reply) { reply.userId = call.Player; });
   rules.Add(GetUserInfo, [=](Call& call, auto&, auto& reply) { accounts->GetUserInfo(call, reply); });
   rules.Add(GetUserNickname, [=](Call& call, auto&, auto& reply) { accounts->GetNickname(call, reply); });
-  rules.Add(CreateRequestToConfirmEmail,
-            [=](Call& call, auto& params, auto& reply) { accounts->ConfirmEmail(call, params, reply); });
-  rules.Add(ResendConfirmationMail,
-            [=](Call& call, auto& params, auto&) { accounts->ResendCode(call, params); });
-  rules.Add(ConfirmEmailByCode,
-            [=](Call& call, auto& params, auto& reply) { accounts->ConfirmCode(call, params, reply); });
-  rules.Add(SetPassword,
-            [=](Call& call, auto& params, auto& reply) { accounts->SetPassword(call, params, reply); });
+  rules.AddSlow(CreateRequestToConfirmEmail,
+                [=](Call& call, auto& params) { return accounts->ConfirmEmail(call, params); });
+  rules.AddSlow(ResendConfirmationMail, [=](Call&, auto& params) { return accounts->ResendCode(params); });
+  rules.AddSlow(ConfirmEmailByCode,
+                [=](Call& call, auto& params) { return accounts->ConfirmCode(call, params); });
+  rules.AddSlow(SetPassword, [=](Call& call, auto& params) { return accounts->SetPassword(call, params); });
   rules.Add(ChangeRegistrationNickname,
             [=](Call& call, auto& params, auto& reply) { accounts->ChooseNickname(call, params, reply); });
   rules.Add(GetNicknameChangePrice, [](Call& call, auto&, auto& reply) {
@@ -420,12 +462,12 @@ void AddAccountRules(Rules& rules) {
   rules.AddJournaled(ChangeNickname, [=](Call& call, auto& params, auto& reply) {
     accounts->ChangeNickname(call, params, reply);
   });
-  rules.Add(Login, [=](Call& call, auto& params, auto& reply) { accounts->LogIn(call, params, reply); });
+  rules.AddSlow(Login, [=](Call& call, auto& params) { return accounts->LogIn(call, params); });
   rules.Add(GoogleAuthorize,
-            [=](Call& call, auto& params, auto& reply) { accounts->LogInWithGoogle(call, params, reply); });
+            [=](Call& call, auto& params, auto& reply) { reply = accounts->LogInWithGoogle(call, params); });
   rules.Add(LogOut, [=](Call& call, auto&, auto& reply) { accounts->LogOut(call, reply); });
-  rules.Add(SendRequestToResetPassword,
-            [=](Call& call, auto& params, auto&) { accounts->MailOneTimePassword(call, params); });
+  rules.AddSlow(SendRequestToResetPassword,
+                [=](Call&, auto& params) { return accounts->MailOneTimePassword(params); });
   rules.Add(SetPotentialReferrer, [=](Call& call, auto& params, auto&) {
     accounts->SetPotentialReferrer(call, params.referrerId);
   });

@@ -14,6 +14,14 @@ class Refusal : public std::runtime_error {
   const net::ErrorCode Status;
 };
 
+class Call;
+
+// What takes too long for a turn and needs nothing of the world, as the hash of a password. It may run on
+// another thread, and returns what ends the call in a later turn.
+template <class TReply>
+using SlowWork = std::function<std::function<TReply(Call&)>()>;
+using Ending = std::function<std::string(Call&)>;  // with the text of the reply
+
 // A call that a rule answers: who asks, when, and what the world keeps of this player.
 class Call {
  public:
@@ -94,6 +102,9 @@ class Call {
      ...);
   }
   std::vector<net::Request> Told;
+
+  // There is no answer before this is done. See Rules::AddSlow.
+  SlowWork<std::string> Slow;
 
  private:
   static constexpr const char* Everybody = "";

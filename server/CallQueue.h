@@ -22,12 +22,24 @@ class CallQueue {
     return true;
   }
 
-  bool IsEmpty() const { return _waiting.empty(); }
+  // What this client has sent and will send waits until it is released.
+  void Hold(int connection) { _held.insert(connection); }
+  void Release(int connection) { _held.erase(connection); }
+
+  // Whether there is nothing for the next turn.
+  bool IsEmpty() const {
+    return std::all_of(_waiting.begin(), _waiting.end(),
+                       [this](const auto& client) { return _held.contains(client.first); });
+  }
 
   std::vector<Message> NextTurn() {
     std::vector<Message> turn;
     for (auto client = _waiting.begin(); client != _waiting.end();) {
       auto& [connection, texts] = *client;
+      if (_held.contains(connection)) {
+        ++client;
+        continue;
+      }
       for (size_t i = 0; i < MostInATurn && !texts.empty(); ++i) {
         turn.push_back({connection, std::move(texts.front())});
         texts.pop_front();
@@ -39,6 +51,7 @@ class CallQueue {
 
  private:
   std::map<int, std::deque<std::string>> _waiting;
+  std::set<int> _held;
 };
 
 }  // namespace server

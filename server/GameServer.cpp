@@ -42,21 +42,40 @@ GameServer::GameServer(const std::filesystem::path& world, const engine::IClock&
 }
 
 std::vector<Message> GameServer::Answer(const std::vector<Message>& received) {
+  Turn turn = Begin(received);
+  while (!turn.Slow.empty()) {
+    const auto call = turn.Slow.extract(turn.Slow.begin());
+    Turn next = Begin(call.mapped().Messages, call.mapped().Work());
+    std::move(next.Answers.begin(), next.Answers.end(), std::back_inserter(turn.Answers));
+    turn.Slow.merge(next.Slow);
+  }
+  return std::move(turn.Answers);
+}
+
+Turn GameServer::Begin(const std::vector<Message>& received, const Ending& ending) {
   if (received.empty()) return {};
+  std::map<int, SlowCall> slow;
   auto answers = Keep([&] {
     std::vector<Message> all;
     for (const Message& message : received) {
-      for (Message& answer : AnswerOne(message)) all.push_back(std::move(answer));
+      if (const auto call = slow.find(message.Connection); call != slow.end()) {
+        call->second.Messages.push_back(message);
+        continue;
+      }
+      const bool isFirst = &message == &received.front();
+      for (Message& answer : AnswerOne(message, isFirst ? ending : nullptr, slow)) {
+        all.push_back(std::move(answer));
+      }
     }
     return all;
   });
-  if (answers) return std::move(*answers);
+  if (answers) return {std::move(*answers), std::move(slow)};
   answers.emplace();
   for (const Message& message : received) {
     answers->push_back({message.Connection,
                         Refuse(message.Text, net::ErrorCode::InternalServerError, "nothing could be kept")});
   }
-  return std::move(*answers);
+  return {std::move(*answers), {}};
 }
 
 std::vector<Message> GameServer::Book(const shop::StoreSale& sale) {
@@ -119,7 +138,8 @@ std::optional<std::vector<Message>> GameServer::Keep(const std::function<std::ve
   return std::nullopt;
 }
 
-std::vector<Message> GameServer::AnswerOne(const Message& message) {
+std::vector<Message> GameServer::AnswerOne(const Message& message, const Ending& ending,
+                                           std::map<int, SlowCall>& slow) {
   std::vector<std::string> texts;
   std::vector<Message> told;
   const auto refusal = Try([&] {
@@ -135,7 +155,11 @@ std::vector<Message> GameServer::AnswerOne(const Message& message) {
     if (user && !user->IsNull() && user->Text() != call.Player && !isEvent) {
       throw Refusal(net::ErrorCode::AuthenticationAndProfileWebIdNotEqual, "params.userId is another player");
     }
-    std::string answer = _rules.Answer(call, request);
+    std::string answer = ending ? ending(call) : _rules.Answer(call, request);
+    if (call.Slow) {
+      slow[message.Connection] = {std::move(call.Slow), {message}};
+      return;
+    }
     texts = std::move(call.Before);
     texts.push_back(std::move(answer));
     std::move(call.Pushed.begin(), call.Pushed.end(), std::back_inserter(texts));

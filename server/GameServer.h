@@ -11,6 +11,17 @@ struct Message {
   std::string Text;
 };
 
+// A call that waits for its slow work, and what its client has sent after it.
+struct SlowCall {
+  SlowWork<std::string> Work;
+  std::vector<Message> Messages;
+};
+
+struct Turn {
+  std::vector<Message> Answers;
+  std::map<int, SlowCall> Slow;  // by connection
+};
+
 // The game server without its sockets: texts in, answers out. It answers whatever comes, and believes nothing
 // that a client says about itself but its device.
 class GameServer {
@@ -20,6 +31,9 @@ class GameServer {
 
   // Answers in the order of the messages. What they changed is on the disk when this returns.
   std::vector<Message> Answer(const std::vector<Message>& received);
+  // The same, but leaves slow work to the caller. When that is done, the call's messages come again, with the
+  // ending that it returned.
+  Turn Begin(const std::vector<Message>& received, const Ending& ending = {});
 
   // Who is connected may hear what he hasn't asked for.
   void Open(int connection) { _devices[connection]; }
@@ -37,7 +51,7 @@ class GameServer {
  private:
   // All that it changes is kept, or nothing is, and there is no result.
   std::optional<std::vector<Message>> Keep(const std::function<std::vector<Message>()>& turn);
-  std::vector<Message> AnswerOne(const Message& message);
+  std::vector<Message> AnswerOne(const Message& message, const Ending& ending, std::map<int, SlowCall>& slow);
   // What it changes is undone when it fails. Returns how it went.
   std::optional<Refusal> Try(const std::function<void()>& action);
   std::vector<Message> Tell(const Call& call);

@@ -29,7 +29,15 @@ class LocalServer::Sockets {
     _second.start(1000);
   }
   ~Sockets() {
-    while (!_calls.IsEmpty()) Answer();
+    // Nothing waits for hashes any more: a thousand log-ins would take minutes.
+    _isEnding = true;
+    const auto refuse = [](Call&) -> std::string {
+      throw Refusal(net::ErrorCode::ServerTemporarilyUnavailable, "the server ends");
+    };
+    while (!_calls.IsEmpty() || !_slow.empty()) {
+      Answer();
+      if (!_slow.empty()) End(_slow.begin()->first, refuse);
+    }
   }
 
   int GamePort() const { return _game.Port(); }
@@ -41,9 +49,23 @@ class LocalServer::Sockets {
     if (!_calls.Add(connection, text)) _game.Close(connection, PolicyViolated, "too many calls at once");
     _turn.start();
   }
-  void Answer() {
-    Send(_server.Answer(_calls.NextTurn()));
+  void Answer() { Take(_server.Begin(_calls.NextTurn())); }
+  void Take(Turn turn) {
+    Send(turn.Answers);
+    for (const auto& [connection, call] : turn.Slow) {
+      _calls.Hold(connection);
+      _slowWorker.Post([this, connection = connection, work = call.Work] {
+        if (_isEnding) return;
+        QMetaObject::invokeMethod(&_turn, [this, connection, ending = work()] { End(connection, ending); });
+      });
+    }
+    _slow.merge(turn.Slow);
     if (!_calls.IsEmpty()) _turn.start();
+  }
+  void End(int connection, const Ending& ending) {
+    const auto call = _slow.extract(connection);
+    _calls.Release(connection);
+    Take(_server.Begin(call.mapped().Messages, ending));
   }
   void Send(const std::vector<Message>& messages) {
     for (const Message& message : messages) _game.Send(message.Connection, message.Text);
@@ -56,6 +78,10 @@ class LocalServer::Sockets {
   QTimer _turn;  // Messages that arrive together share one transaction, and so one wait for the disk.
   engine::HttpServer _http;
   engine::WebSocketServer _game;
+
+  std::map<int, SlowCall> _slow;  // by connection: each client waits for one at a time
+  std::atomic<bool> _isEnding = false;
+  engine::Worker _slowWorker;
 };
 
 LocalServer::LocalServer(const LocalServerOptions& options) {

@@ -18,13 +18,32 @@ class Rules {
 
   template <class TParams, class TValue, class TRule>
   void Add(const session::Method<TParams, TValue>& method, TRule rule) {
-    const auto answer = [rule = std::move(rule)](Call& call, const net::Request& request) {
+    AddAnswer(method.Key(), [rule = std::move(rule)](Call& call, const net::Request& request) {
       const auto params = ReadParams<TParams>(request);
       TValue reply;
       rule(call, params, reply);
       return net::WriteReply({request.id, request.method, request.agent}, reply);
-    };
-    if (!_rules.emplace(method.Key(), answer).second) throw std::logic_error("two rules for " + method.Key());
+    });
+  }
+
+  // For a rule that hashes. What it changes before that is kept, whatever comes of the call:
+  //
+  //   rules.AddSlow(session::calls::Login, [](Call& call, auto& params) -> SlowWork<account::LoginValue> {
+  //     CountTry(call);
+  //     return [=, password = call.Load<Account>().Password] {
+  //       return [fits = password.Fits(params.password)](Call& call) { return LogIn(call, fits); };
+  //     };
+  //   });
+  template <class TParams, class TValue, class TRule>
+  void AddSlow(const session::Method<TParams, TValue>& method, TRule rule) {
+    AddAnswer(method.Key(), [rule = std::move(rule)](Call& call, const net::Request& request) {
+      const auto params = ReadParams<TParams>(request);
+      const SlowWork<TValue> work = rule(call, params);
+      call.Slow = [work, echo = net::Echo{request.id, request.method, request.agent}] {
+        return [echo, end = work()](Call& call) { return net::WriteReply(echo, end(call)); };
+      };
+      return std::string();
+    });
   }
 
   // For what costs or gives something. The client makes such a call with an entry in its journal.
@@ -51,7 +70,7 @@ class Rules {
     for (const auto& watch : _watches) watch(call);
   }
 
-  // The text of the reply. Throws what the rule throws.
+  // The text of the reply, unless call.Slow comes before it. Throws what the rule throws.
   std::string Answer(Call& call, const net::Request& request) const {
     const auto rule = _rules.find(request.Key());
     if (rule == _rules.end()) throw Refusal(net::ErrorCode::UnknownError, "no rule for " + request.Key());
@@ -61,6 +80,12 @@ class Rules {
   }
 
  private:
+  using TextRule = std::function<std::string(Call&, const net::Request&)>;
+
+  void AddAnswer(const std::string& method, TextRule rule) {
+    if (!_rules.emplace(method, std::move(rule)).second) throw std::logic_error("two rules for " + method);
+  }
+
   template <class TParams>
   static TParams ReadParams(const net::Request& request) {
     try {
@@ -72,7 +97,7 @@ class Rules {
     }
   }
 
-  std::map<std::string, std::function<std::string(Call&, const net::Request&)>> _rules;
+  std::map<std::string, TextRule> _rules;
   std::set<std::string> _journaled;
   std::vector<std::function<bool(Call&, const std::string&)>> _sales;
   std::vector<std::function<void(Call&)>> _watches;

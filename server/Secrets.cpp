@@ -36,28 +36,30 @@ bool Secret::Fits(const std::string& text) const {
   return !Hash.empty() && Digest(text, Salt, Rounds) == Hash;
 }
 
-void MailedSecrets::Add(const std::string& text, int rounds, std::int64_t now, std::int64_t until) {
+bool AnyFits(const std::vector<Secret>& secrets, const std::string& text) {
+  return std::any_of(secrets.begin(), secrets.end(), [&](const Secret& secret) { return secret.Fits(text); });
+}
+
+void MailedSecrets::Add(const server::Secret& secret, std::int64_t now, std::int64_t until) {
   std::erase_if(Items, [now](const Item& item) { return item.Until <= now; });
   if (Items.size() == MostLetters) Items.erase(Items.begin());
-  Items.push_back({Secret::Of(text, rounds), until});
+  Items.push_back({secret, until});
 }
 
-bool MailedSecrets::IsAnyGood(std::int64_t now) const {
-  return std::any_of(Items.begin(), Items.end(),
-                     [now](const Item& item) { return item.Until > now && item.Tries < MostTries; });
-}
-
-bool MailedSecrets::Try(const std::string& text, std::int64_t now) {
-  bool fits = false;
-  for (Item& item : Items) {
-    if (item.Until <= now || item.Tries >= MostTries) continue;
-    if (item.Secret.Fits(text)) {
-      fits = true;
-    } else {
-      ++item.Tries;
-    }
+std::vector<Secret> MailedSecrets::Good(std::int64_t now) const {
+  std::vector<server::Secret> good;
+  for (const Item& item : Items) {
+    if (item.Until > now && item.Tries < MostTries) good.push_back(item.Secret);
   }
-  return fits;
+  return good;
+}
+
+void MailedSecrets::CountTry() {
+  for (Item& item : Items) ++item.Tries;
+}
+
+void MailedSecrets::ForgetTries() {
+  for (Item& item : Items) item.Tries = 0;
 }
 
 }  // namespace server

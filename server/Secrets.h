@@ -23,6 +23,8 @@ struct Secret {
   }
 };
 
+bool AnyFits(const std::vector<Secret>& secrets, const std::string& text);
+
 // What was mailed lately. The letter before the last one counts too, since it may have taken its time.
 struct MailedSecrets {
   struct Item {
@@ -38,10 +40,11 @@ struct MailedSecrets {
   };
   std::vector<Item> Items;
 
-  void Add(const std::string& text, int rounds, std::int64_t now, std::int64_t until);
-  bool IsAnyGood(std::int64_t now) const;
-  // Counts a wrong one: after a few tries the letter is worthless.
-  bool Try(const std::string& text, std::int64_t now);
+  void Add(const server::Secret& secret, std::int64_t now, std::int64_t until);
+  std::vector<server::Secret> Good(std::int64_t now) const;
+  // After a few tries a letter is worthless.
+  void CountTry();
+  void ForgetTries();
 
   void Describe(engine::json::Fields& f) { f("Items", Items); }
 };

@@ -192,6 +192,20 @@ TEST_F(AccountRulesTest, AfterAFewWrongPasswordsEvenTheRightOneWaits) {
   EXPECT_EQ(LogIn("tablet", "anna@example.com"), ErrorCode::Success);
 }
 
+TEST_F(AccountRulesTest, ATryCountsBeforeItsHashAndTheNextCallsWait) {
+  Register("phone", "anna@example.com");
+  std::vector<server::Message> calls;
+  for (int connection = 1; connection <= 6; ++connection) {
+    const std::string device = "stranger" + std::to_string(connection);
+    calls.push_back({connection, WriteCall(device, calls::Login, {{}, "anna@example.com", "x", ""})});
+    calls.push_back({connection, WriteCall(device, calls::GetServerTime)});
+  }
+  const server::Turn turn = _server->Begin(calls);
+  EXPECT_EQ(turn.Slow.size(), 5u);
+  for (const auto& [connection, call] : turn.Slow) EXPECT_EQ(call.Messages.size(), 2u);
+  EXPECT_EQ(turn.Answers.size(), 2u) << "the sixth isn't even hashed";
+}
+
 TEST_F(AccountRulesTest, AMailedPasswordReplacesTheForgottenOneWhenItIsUsed) {
   Register("phone", "anna@example.com");
   EXPECT_EQ(Ask("tablet", calls::SendRequestToResetPassword, {{}, "ben@example.com"}).status,

@@ -23,8 +23,11 @@ class Client {
       : _socket({address, std::move(authorities)},
                 {[] {}, [](const std::string&) {}, [](int, int, const auto&) {},
                  [this](int, const std::string& text) {
+                   const auto answer = engine::json::Value::Parse(text);
+                   // What the server tells unasked has no id.
+                   if (EchoOf(answer).id.empty()) return;
                    std::lock_guard lock(_mutex);
-                   _answers.push_back(text);
+                   _answers.push_back(answer);
                    _arrived.notify_all();
                  }}) {
     EXPECT_TRUE(_socket.Connect(30));
@@ -41,31 +44,34 @@ class Client {
     request.auth.appId = 1;
     _socket.Send(engine::json::Write(request));
   }
-  // The value of the next answer, which must be to this method. What the server tells unasked has no id.
+  // The value of the next answer, which must be to this method.
   template <class TParams, class TValue>
   TValue Answer(const session::Method<TParams, TValue>& method) {
     std::unique_lock lock(_mutex);
-    engine::json::Value answer;
-    net::Echo echo;
-    while (echo.id.empty()) {
-      if (!_arrived.wait_for(lock, std::chrono::seconds(30), [this] { return !_answers.empty(); })) {
-        ADD_FAILURE() << "no answer to " << method.Key();
-        return {};
-      }
-      answer = engine::json::Value::Parse(_answers.front());
-      _answers.pop_front();
-      echo = engine::json::Read<net::Echo>(*answer.Find("result")->Find("request"));
+    if (!_arrived.wait_for(lock, std::chrono::seconds(30), [this] { return !_answers.empty(); })) {
+      ADD_FAILURE() << "no answer to " << method.Key();
+      return {};
     }
-    const auto* result = answer.Find("result");
+    const engine::json::Value answer = std::move(_answers.front());
+    _answers.pop_front();
+    const net::Echo echo = EchoOf(answer);
     EXPECT_EQ(echo.agent + "_" + echo.method, method.Key());
-    return engine::json::Read<TValue>(*result->Find("response")->Find("value"));
+    return engine::json::Read<TValue>(*answer.Find("result")->Find("response")->Find("value"));
+  }
+  bool HasAnswer() {
+    std::lock_guard lock(_mutex);
+    return !_answers.empty();
   }
   void Close() { _socket.Close(); }
 
  private:
+  static net::Echo EchoOf(const engine::json::Value& answer) {
+    return engine::json::Read<net::Echo>(*answer.Find("result")->Find("request"));
+  }
+
   std::mutex _mutex;
   std::condition_variable _arrived;
-  std::deque<std::string> _answers;
+  std::deque<engine::json::Value> _answers;
   engine::WebSocketClient _socket;
 };
 
@@ -128,6 +134,7 @@ TEST_F(LocalServerTest, KeepsWhatAClientSentRightBeforeItLeft) {
   {
     const server::LocalServer server({_data});
     Client client(server.Addresses().Game);
+    client.Send(session::calls::CreateRequestToConfirmEmail, {{}, "anna@example.com", ""});
     net::SaveProgressParams progress;
     for (int i = 1; i <= 20; ++i) {
       progress.dataObject = "save " + std::to_string(i);
@@ -139,6 +146,20 @@ TEST_F(LocalServerTest, KeepsWhatAClientSentRightBeforeItLeft) {
   Client client(server.Addresses().Game);
   client.Send(session::calls::RetrieveProgress);
   EXPECT_EQ(client.Answer(session::calls::RetrieveProgress).userProgress, "save 20");
+}
+
+TEST_F(LocalServerTest, AHashHoldsUpOnlyWhoAskedForIt) {
+  const server::LocalServer server({.Data = _data, .Outside = {.PasswordRounds = 5'000'000}});  // a second
+  Client anna(server.Addresses().Game), ben(server.Addresses().Game);
+  anna.Send(session::calls::CreateRequestToConfirmEmail, {{}, "anna@example.com", ""});
+  anna.Send(session::calls::GetServerTime);
+  for (int i = 0; i < 3; ++i) {
+    ben.Send(session::calls::GetServerTime);
+    ben.Answer(session::calls::GetServerTime);
+  }
+  EXPECT_FALSE(anna.HasAnswer());
+  EXPECT_TRUE(anna.Answer(session::calls::CreateRequestToConfirmEmail).status.IsSuccess());
+  anna.Answer(session::calls::GetServerTime);
 }
 
 TEST_F(LocalServerTest, SpeaksTlsWithACertificate) {
