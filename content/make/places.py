@@ -278,5 +278,5 @@ def fog():
 
 def looks():
     """The colours that code needs of each place."""
-    return {place.name: {"TrackPlaceColor": place.marker, "FinishColor": place.finish, "Ground": place.ground,
-                         "Sky": place.sky[0]} for place in PLACES}
+    return {place.name: {"TrackPlaceColor": place.marker, "FinishColor": place.finish, "Sky": place.sky[0]}
+            for place in PLACES}

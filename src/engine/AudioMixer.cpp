@@ -98,10 +98,6 @@ void AudioMixer::SetLooped(int sound, bool isLooped) {
   Change(sound, [=](Sound& changed) { changed.Settings.IsLooped = isLooped; });
 }
 
-void AudioMixer::SetVolume(int sound, double volume) {
-  Change(sound, [=](Sound& changed) { changed.Settings.Volume = volume; });
-}
-
 void AudioMixer::SetPitch(int sound, double pitch) {
   Change(sound, [=](Sound& changed) { changed.Settings.Pitch = pitch; });
 }

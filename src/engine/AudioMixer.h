@@ -22,7 +22,6 @@ class AudioMixer : public IAudio {
   void Stop(int sound) override;
   void SetPaused(int sound, bool isPaused) override;
   void SetLooped(int sound, bool isLooped) override;
-  void SetVolume(int sound, double volume) override;
   void SetPitch(int sound, double pitch) override;
   bool IsPlaying(int sound) const override;
   double Position(int sound) const override;

@@ -23,7 +23,6 @@ class IAudio {
   virtual void SetPaused(int sound, bool isPaused) = 0;
   // A sound that no longer loops plays to the end of its clip.
   virtual void SetLooped(int sound, bool isLooped) = 0;
-  virtual void SetVolume(int sound, double volume) = 0;
   virtual void SetPitch(int sound, double pitch) = 0;
 
   // Also while it is paused.

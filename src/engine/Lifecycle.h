@@ -40,7 +40,6 @@ class Lifecycle {
     _quit.Call();
   }
   bool IsPaused() const { return _isPaused; }
-  bool HasQuit() const { return _hasQuit; }
 
  private:
   CallList<bool> _pause;

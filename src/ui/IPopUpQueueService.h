@@ -29,12 +29,6 @@ class IPopUpQueueService {
     AddPopUp(PopUpQueueElementVo{
         &typeid(TWindow), [data = std::move(data)](engine::SignalBus& bus) { bus.Fire<TSignal>(data); }});
   }
-  // A signal alone, for whoever opens something on it.
-  template <class TSignal>
-  void AddSignal(TSignal data) {
-    AddPopUp(PopUpQueueElementVo{
-        nullptr, [data = std::move(data)](engine::SignalBus& bus) { bus.Fire<TSignal>(data); }});
-  }
 };
 
 }  // namespace ui

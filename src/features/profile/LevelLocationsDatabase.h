@@ -131,13 +131,11 @@ struct PlacesDatabase {
   struct PlaceVo {
     std::string TrackPlaceColor;
     std::string FinishColor;
-    std::string Ground;
     std::string Sky;
 
     void Describe(engine::json::Fields& f) {
       f("TrackPlaceColor", TrackPlaceColor);
       f("FinishColor", FinishColor);
-      f("Ground", Ground);
       f("Sky", Sky);
     }
   };
