@@ -1,3 +1,5 @@
+#include <QRegularExpression>
+
 #include "features/account/ValidationService.h"
 #include "server/Account.h"
 #include "server/Holdings.h"
@@ -18,6 +20,8 @@ using net::ErrorCode;
 constexpr int MostWrongPasswords = 5;
 constexpr std::int64_t TriesLastMs = 10 * 60 * 1000;
 constexpr std::int64_t NameLastsMs = 7 * 24 * 60 * 60 * 1000;
+constexpr int MostLetters = 10;  // in an hour
+constexpr std::int64_t HourMs = 60 * 60 * 1000;
 constexpr std::string_view Digits = "0123456789";
 constexpr std::string_view Clear = "abcdefghjkmnpqrstuvwxyz23456789";  // nobody mixes these up
 
@@ -87,6 +91,20 @@ std::string Lower(const std::string& text) {
   return QString::fromStdString(text).trimmed().toLower().toStdString();
 }
 
+// A time that lies in the future was kept while the clock was ahead, and has passed long ago.
+bool IsWithin(std::int64_t milliseconds, std::int64_t since, std::int64_t now) {
+  return since <= now && now - since < milliseconds;
+}
+
+// As "k7mp-x2wd-9qhr".
+std::string NewOneTimePassword() {
+  return RandomText(4, Clear) + "-" + RandomText(4, Clear) + "-" + RandomText(4, Clear);
+}
+bool CanBeOneTimePassword(const std::string& text) {
+  static const QRegularExpression form("^[a-z2-9]{4}(-[a-z2-9]{4}){2}\\z");
+  return form.match(QString::fromStdString(text)).hasMatch();
+}
+
 std::string MakeTicket(Secret& kept) {
   const std::string ticket = RandomText(32, Clear);
   kept = Secret::Of(ticket, 1);  // long enough that nobody can try them all
@@ -106,7 +124,7 @@ class Accounts {
     if (call.Load<Account>().IsRegistered()) throw Refusal(ErrorCode::NotAllowed, "has an account already");
     const std::string referrer = ReferrerByCode(call, params.referralCode);
     return [=, this] {
-      const Mailed code = Mail(RandomText(6, Digits));
+      const SealedLetter letter = Seal({email, RandomText(6, Digits)});
       return [=, this](Call& call) {
         auto registration = call.Load<Registration>();
         if (registration.Email != email || registration.Device != call.Device) registration = {};
@@ -116,7 +134,8 @@ class Accounts {
         registration.Until = call.Now + _settings.RegistrationStepHashExparationTimeS * 1000;
         account::CreateRequestToConfirmEmailValue reply;
         reply.emailHash = MakeTicket(registration.EmailTicket);
-        MailCode(call, registration, code);
+        Post(call, letter, registration.Codes);
+        call.Save(registration);
         return reply;
       };
     };
@@ -124,13 +143,14 @@ class Accounts {
 
   SlowWork<net::BaseValue> ResendCode(const net::EmailParams& params) {
     return [=, this] {
-      const Mailed code = Mail(RandomText(6, Digits));
+      const SealedLetter letter = Seal({Lower(params.email), RandomText(6, Digits)});
       return [=, this](Call& call) {
         auto registration = call.Load<Registration>();
-        if (registration.Email != Lower(params.email) || registration.Until <= call.Now) {
+        if (registration.Email != letter.Letter.Address || registration.Until <= call.Now) {
           throw Refusal(ErrorCode::AuthInvalidConfirmationCode, "no such address waits for a code");
         }
-        MailCode(call, registration, code);
+        Post(call, letter, registration.Codes);
+        call.Save(registration);
         return net::BaseValue();
       };
     };
@@ -164,13 +184,19 @@ class Accounts {
     if (_validation.ValidateNewPassword(params.password, params.password) != EValidationErrorType::None) {
       throw Refusal(ErrorCode::ValidationInvalid, "not a password that is allowed");
     }
-    return [=, this] {
-      const Secret password = Secret::Of(params.password, _outside.PasswordRounds);
+    return [=, this, former = call.Load<Account>().Password] {
+      // Then he has missed the answer. Another one takes the letter for a forgotten password.
+      const bool isSame = former.Fits(params.password);
+      const Secret password = isSame ? former : Secret::Of(params.password, _outside.PasswordRounds);
       return [=, this](Call& call) {
         auto account = call.Load<Account>();
-        if (!account.IsRegistered()) Register(call, account, registration.Email, registration.Referrer);
-        account.Password = password;
-        call.Save(account);
+        if (!account.IsRegistered()) {
+          Register(call, account, registration.Email, registration.Referrer);
+          account.Password = password;
+          call.Save(account);
+        } else if (!isSame) {
+          throw Refusal(ErrorCode::NotAllowed, "has an account already");
+        }
         account::SetPasswordValue reply;
         reply.userId = call.Player;
         return reply;
@@ -185,22 +211,25 @@ class Accounts {
     const std::string player = Owner("email", Lower(params.username));
     if (player.empty()) throw Refusal(ErrorCode::UserNotFound, "nobody has this address");
     auto account = call.LoadOf<Account>(player);
-    if (call.Now - account.LastWrong > TriesLastMs) account.WrongPasswords = 0;
-    if (account.WrongPasswords >= MostWrongPasswords) {
-      throw Refusal(ErrorCode::UserAttemptsExhausted, "too many wrong passwords");
+    if (!IsWithin(TriesLastMs, account.LastWrong, call.Now)) account.WrongPasswords = 0;
+    const Refusal exhausted(ErrorCode::UserAttemptsExhausted, "too many wrong passwords");
+    const bool mayTry = account.WrongPasswords < MostWrongPasswords;
+    // Too long for guessing, so whoever has the letter gets in though strangers have used up his tries.
+    std::vector<Secret> mailed;
+    if (CanBeOneTimePassword(params.password)) mailed = account.OneTimePasswords.Good(call.Now);
+    if (!mayTry && mailed.empty()) throw exhausted;
+    if (mayTry) {
+      // Before anybody knows whether it is wrong: whoever tries many at once would have them all free.
+      ++account.WrongPasswords;
+      account.LastWrong = call.Now;
+      call.SaveOf(player, account);
     }
-    const std::vector<Secret> mailed = account.OneTimePasswords.Good(call.Now);
-    account.OneTimePasswords.CountTry();
-    // Before anybody knows whether it is wrong: whoever tries many at once would have them all free.
-    ++account.WrongPasswords;
-    account.LastWrong = call.Now;
-    call.SaveOf(player, account);
     return [=, this, password = account.Password] {
       const bool isMailed = AnyFits(mailed, params.password);
-      const bool fits = isMailed || password.Fits(params.password);
+      const bool fits = isMailed || (mayTry && password.Fits(params.password));
       const Secret kept = isMailed ? Secret::Of(params.password, _outside.PasswordRounds) : password;
       return [=](Call& call) {
-        if (!fits) throw Refusal(ErrorCode::InvalidPassword, "wrong password");
+        if (!fits) throw mayTry ? Refusal(ErrorCode::InvalidPassword, "wrong password") : exhausted;
         auto account = call.LoadOf<Account>(player);
         if (isMailed) {
           account.Password = kept;
@@ -241,13 +270,11 @@ class Accounts {
     const std::string player = Owner("email", Lower(params.email));
     if (player.empty()) throw Refusal(ErrorCode::UserNotFound, "nobody has this address");
     return [=, this] {
-      const Mailed password =
-          Mail(RandomText(4, Clear) + "-" + RandomText(4, Clear) + "-" + RandomText(4, Clear));
+      const SealedLetter letter = Seal({Lower(params.email), NewOneTimePassword(), true});
       return [=, this](Call& call) {
         auto account = call.LoadOf<Account>(player);
-        account.OneTimePasswords.Add(password.Kept, call.Now, call.Now + LetterLastsMs());
+        Post(call, letter, account.OneTimePasswords);
         call.SaveOf(player, account);
-        _outside.Post({account.Email, password.Text, true});
         return net::BaseValue();
       };
     };
@@ -295,7 +322,7 @@ class Accounts {
     // Who asks for the name that he has may have missed the answer: he doesn't pay again.
     if (account.Nickname != params.newNickname) {
       CheckNickname(params.newNickname);
-      if (account.NameBought > 0 && call.Now < account.NameBought + NameLastsMs) {
+      if (IsWithin(NameLastsMs, account.NameBought, call.Now)) {
         throw Refusal(ErrorCode::NickNameChangeCooldownIsNotExpired, "has bought a name this week");
       }
       const engine::Decimal price = NicknamePrice(call);
@@ -320,15 +347,46 @@ class Accounts {
   }
 
  private:
-  struct Mailed {
-    std::string Text;
+  // With what the world keeps of its secret.
+  struct SealedLetter {
+    server::Letter Letter;
     Secret Kept;
   };
   // What is worth nothing soon needn't withstand years of guessing.
-  Mailed Mail(const std::string& text) const {
-    return {text, Secret::Of(text, _outside.PasswordRounds / 10)};
+  SealedLetter Seal(const Letter& letter) const {
+    return {letter, Secret::Of(letter.Secret, _outside.PasswordRounds / 10)};
   }
-  std::int64_t LetterLastsMs() const { return _settings.EmailExpirationTimeS * 1000; }
+
+  // Unless the last letter has just left: that one will do.
+  void Post(const Call& call, const SealedLetter& letter, MailedSecrets& secrets) {
+    constexpr std::int64_t OnTheWayMs = 5000;  // the game offers another one so long after the answer
+    const std::int64_t againMs = _settings.EmailResendConfirmationCodeS * 1000 - OnTheWayMs;
+    const std::int64_t lastsMs = _settings.EmailExpirationTimeS * 1000;
+    const bool isLastGood = !secrets.Good(call.Now).empty();
+    if (isLastGood && IsWithin(againMs, secrets.Items.back().Until - lastsMs, call.Now)) return;
+    CountLetter({call.Device, letter.Letter.Address, call.Now});
+    secrets.Add(letter.Kept, call.Now, call.Now + lastsMs);
+    _outside.Post(letter.Letter);
+  }
+
+  struct SentLetter {
+    std::string Device;  // that asked for it
+    std::string Address;
+    std::int64_t When = 0;
+  };
+  void CountLetter(const SentLetter& letter) {
+    std::erase_if(_letters,
+                  [&](const SentLetter& sent) { return !IsWithin(HourMs, sent.When, letter.When); });
+    int device = 0, address = 0;
+    for (const SentLetter& sent : _letters) {
+      device += sent.Device == letter.Device;
+      address += sent.Address == letter.Address;
+    }
+    if (std::max(device, address) >= MostLetters) {
+      throw Refusal(ErrorCode::UserAttemptsExhausted, "enough letters for an hour");
+    }
+    _letters.push_back(letter);
+  }
 
   std::string Owner(const std::string& kind, const std::string& name) const {
     const QSqlQuery row = _world.Run("SELECT player FROM names WHERE name = ?", kind + " " + name);
@@ -368,12 +426,6 @@ class Accounts {
     if (player.empty() || player == call.Player)
       throw Refusal(ErrorCode::IncorrectReferralCode, "nobody's code");
     return player;
-  }
-
-  void MailCode(Call& call, Registration& registration, const Mailed& code) {
-    registration.Codes.Add(code.Kept, call.Now, call.Now + LetterLastsMs());
-    call.Save(registration);
-    _outside.Post({registration.Email, code.Text});
   }
 
   static Registration OpenRegistration(const Call& call, Secret Registration::*ticket,
@@ -436,6 +488,7 @@ class Accounts {
   const account::ValidationService _validation{_limits};
   const std::string _invitation = settings::Load<settings::UrlSettings>("UrlGoogleSettings").ApplicationLink +
                                   settings::ApplicationIdentifier + "&referrer=";
+  std::vector<SentLetter> _letters;  // of the last hour, as long as the server runs
 };
 
 }  // namespace

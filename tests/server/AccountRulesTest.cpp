@@ -45,6 +45,9 @@ class AccountRulesTest : public testing::Test {
                   const std::string& password = Password) {
     return Ask(device, calls::Login, {{}, email, password, "some other device"}).status;
   }
+  ErrorCode Forget(const std::string& device) {
+    return Ask(device, calls::SendRequestToResetPassword, {{}, "anna@example.com"}).status;
+  }
   ErrorCode Name(const std::string& device, const std::string& name) {
     return Ask(device, calls::ChangeRegistrationNickname, {{}, name}).status;
   }
@@ -94,6 +97,8 @@ TEST_F(AccountRulesTest, EachStepCanComeAgainAndBelongsToItsDevice) {
     EXPECT_EQ(Name("phone", "Captain"), ErrorCode::Success);
   }
   EXPECT_EQ(Name("phone", "Admiral"), ErrorCode::NickNameChangeCooldownIsNotExpired);
+  EXPECT_FALSE(SendPassword("phone", "another-Password", passwordTicket).status.IsSuccess());
+  EXPECT_EQ(LogIn("tablet", "anna@example.com"), ErrorCode::Success) << "the password is the first one";
 }
 
 TEST_F(AccountRulesTest, ACodeIsGoodForAFewTriesAndMinutes) {
@@ -192,6 +197,68 @@ TEST_F(AccountRulesTest, AfterAFewWrongPasswordsEvenTheRightOneWaits) {
   EXPECT_EQ(LogIn("tablet", "anna@example.com"), ErrorCode::Success);
 }
 
+TEST_F(AccountRulesTest, WhoGuessesDoesntKeepOutWhoHasALetter) {
+  Register("phone", "anna@example.com");
+  Forget("tablet");
+  for (const char* guess : {"wrong", "k7mp-x2wd-9qhr"}) {
+    for (int i = 0; i < 6; ++i) LogIn("stranger", "anna@example.com", guess);
+    EXPECT_EQ(LogIn("stranger", "anna@example.com", guess), ErrorCode::UserAttemptsExhausted);
+  }
+  EXPECT_EQ(LogIn("tablet", "anna@example.com", _letters.back().Secret), ErrorCode::Success);
+}
+
+TEST_F(AccountRulesTest, AClockThatWasAheadLocksNobodyOut) {
+  Register("phone", "anna@example.com");
+  Name("phone", "Captain");
+  server::HoldingsRecord rich;
+  rich.Hard = 100;
+  _server->World().Save(Player("phone"), rich);
+  const double year = 365 * 24 * 60 * 60;
+  _clock.Advance(year);
+  for (int i = 0; i < 5; ++i) LogIn("tablet", "anna@example.com", "x");
+  EXPECT_EQ(Ask("phone", calls::ChangeNickname, {{}, "Admiral"}).status, ErrorCode::Success);
+  _clock.Advance(-year);
+  EXPECT_EQ(LogIn("tablet", "anna@example.com"), ErrorCode::Success);
+  EXPECT_EQ(Ask("phone", calls::ChangeNickname, {{}, "Captain"}).status, ErrorCode::Success);
+}
+
+TEST_F(AccountRulesTest, TheLastLetterServesForAMinute) {
+  Register("phone", "anna@example.com");
+  _letters.clear();
+  for (const char* device : {"phone", "tablet"}) EXPECT_EQ(Forget(device), ErrorCode::Success);
+  EXPECT_EQ(_letters.size(), 1u);
+
+  SendEmail("tablet", "bne@example.com");
+  const std::string ticket = SendEmail("tablet", "ben@example.com").emailHash;
+  ASSERT_EQ(_letters.size(), 3u) << "who has mistyped his address doesn't wait";
+  const auto sendAgain = [this] {
+    return Ask("tablet", calls::ResendConfirmationMail, {{}, "ben@example.com"}).status;
+  };
+  EXPECT_EQ(sendAgain(), ErrorCode::Success);
+  EXPECT_EQ(_letters.size(), 3u);
+  EXPECT_EQ(SendCode("tablet", _letters.back().Secret, ticket).status, ErrorCode::Success);
+
+  _clock.Advance(58);  // the game counts to 60, but the answer was on its way
+  EXPECT_EQ(Forget("phone"), ErrorCode::Success);
+  EXPECT_EQ(sendAgain(), ErrorCode::Success);
+  EXPECT_EQ(_letters.size(), 5u);
+}
+
+TEST_F(AccountRulesTest, TenLettersAnHourAreEnough) {
+  Register("phone", "anna@example.com");
+  for (int i = 0; i < 10; ++i) {
+    const std::string number = std::to_string(i);
+    EXPECT_EQ(SendEmail("tablet", number + "@example.com").status, ErrorCode::Success);
+    EXPECT_EQ(Forget("device" + number), i < 9 ? ErrorCode::Success : ErrorCode::UserAttemptsExhausted)
+        << "it had one to register";
+    _clock.Advance(60);
+  }
+  EXPECT_EQ(SendEmail("tablet", "ben@example.com").status, ErrorCode::UserAttemptsExhausted);
+  _clock.Advance(50 * 60);
+  EXPECT_EQ(SendEmail("tablet", "ben@example.com").status, ErrorCode::Success);
+  EXPECT_EQ(Forget("phone"), ErrorCode::Success);
+}
+
 TEST_F(AccountRulesTest, ATryCountsBeforeItsHashAndTheNextCallsWait) {
   Register("phone", "anna@example.com");
   std::vector<server::Message> calls;
@@ -210,7 +277,7 @@ TEST_F(AccountRulesTest, AMailedPasswordReplacesTheForgottenOneWhenItIsUsed) {
   Register("phone", "anna@example.com");
   EXPECT_EQ(Ask("tablet", calls::SendRequestToResetPassword, {{}, "ben@example.com"}).status,
             ErrorCode::UserNotFound);
-  Ask("tablet", calls::SendRequestToResetPassword, {{}, "anna@example.com"});
+  Forget("tablet");
   const std::string mailed = _letters.back().Secret;
   EXPECT_EQ(LogIn("tablet", "anna@example.com"), ErrorCode::Success)
       << "nobody locks others out with a letter";
@@ -240,7 +307,7 @@ TEST_F(AccountRulesTest, NoSecretIsWrittenDown) {
   const std::string passwordTicket = SendCode("phone", _letters.back().Secret, ticket).passHash;
   SendPassword("phone", Password, passwordTicket);
   LogIn("phone", "anna@example.com", "my-Other-password");
-  Ask("phone", calls::SendRequestToResetPassword, {{}, "anna@example.com"});
+  Forget("phone");
   LogIn("phone", "anna@example.com", _letters.back().Secret);
   _server.reset();
   for (const auto& file : std::filesystem::directory_iterator(_folder.path().toStdString())) {

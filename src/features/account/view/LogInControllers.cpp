@@ -26,6 +26,17 @@ const char* LogInErrorKey(int errorCode) {
   }
 }
 
+const char* LetterErrorKey(int errorCode) {
+  switch (errorCode) {
+    case net::ErrorCode::UserNotFound:
+      return "Error.UserNotFound";
+    case net::ErrorCode::UserAttemptsExhausted:
+      return "Error.TooManyLetters";
+    default:
+      return "Error.UnknownError";
+  }
+}
+
 }  // namespace
 
 void LoginWindow::AddControllers() { AddController<LogInController>(); }
@@ -123,9 +134,7 @@ void ForgotPasswordController::Initialize() {
     _errors.ShowErrorMessage("Error.IncorrectEmail", View.errorEmailView.Label, 0);
   });
   _subscriptions += _events.OnStateError.Add([this](const auto& error) {
-    if (!View.IsShow()) return;
-    const bool isUnknown = error.ErrorCode == net::ErrorCode::UserNotFound;
-    _bus.Fire(ui::SignalGameplayNotification{isUnknown ? "Error.UserNotFound" : "Error.UnknownError"});
+    if (View.IsShow()) _bus.Fire(ui::SignalGameplayNotification{LetterErrorKey(error.ErrorCode)});
   });
 
   const auto send = [this] { _service.SendEmail(View.emailInputField.Value()); };
