@@ -48,10 +48,15 @@ EValidationErrorType ValidationService::ValidateNickname(const std::string& nick
   const AuthorizationSettingsVo& settings = _settings.AuthorizationSettings;
   if (nickname.empty()) return NoNick;
   if (HasSpace(nickname)) return NickCantContainSpaces;
-  if (!MatchesPattern(nickname)) return InvalidNick;
+  if (HasCyrillic(nickname) || !MatchesPattern(nickname)) return InvalidNick;
   if (Size(nickname) < settings.MinimumNickSize) return NickTooShort;
   if (Size(nickname) > settings.MaximumNickSize) return NickTooLong;
   return None;
+}
+
+bool ValidationService::HasCyrillic(const std::string& text) {
+  static const QRegularExpression cyrillic("[\\x{0400}-\\x{04FF}]");
+  return QString::fromStdString(text).contains(cyrillic);
 }
 
 bool ValidationService::MatchesPattern(const std::string& text) const {

@@ -36,6 +36,8 @@ class ValidationService {
   EValidationErrorType ValidateNewPassword(const std::string& password,
                                            const std::string& confirmPassword) const;
   EValidationErrorType ValidateNickname(const std::string& nickname) const;
+  // Such names are refused, though the pattern, which passwords share, lets them through.
+  static bool HasCyrillic(const std::string& text);
 
  private:
   bool MatchesPattern(const std::string& text) const;

@@ -59,8 +59,9 @@ TEST(ValidationServiceTest, FindsTheFirstRuleThatIsBroken) {
   EXPECT_EQ(service.ValidatePassword("old"), Error::None) << "an old one may be shorter";
   const std::pair<std::string, Error> names[] = {
       {"", Error::NoNick},           {"A B", Error::NickCantContainSpaces},
-      {"Cat\n", Error::InvalidNick}, {"Ян", Error::NickTooShort},
-      {"Котофей-1234", Error::None}, {"Thirteen-long", Error::NickTooLong}};
+      {"Cat\n", Error::InvalidNick}, {"Jo", Error::NickTooShort},
+      {"Whiskers-123", Error::None}, {"Thirteen-long", Error::NickTooLong},
+      {"Кот", Error::InvalidNick},   {"Kоt", Error::InvalidNick}};  // the second one has a Cyrillic o
   for (const auto& [name, expected] : names) EXPECT_EQ(service.ValidateNickname(name), expected) << name;
 }
 

@@ -1,8 +1,8 @@
 #include "features/account/view/ChangeNicknameController.h"
 
-#include <QRegularExpression>
 #include <QTextBoundaryFinder>
 
+#include "features/account/ValidationService.h"
 #include "ui/NotificationSignals.h"
 #include "ui/PopupSignals.h"
 #include "ui/WindowSignals.h"
@@ -129,11 +129,10 @@ void ChangeNicknameController::Change() {
 }
 
 const char* ChangeNicknameController::FaultOf(const std::string& nick) const {
-  static const QRegularExpression cyrillic("[\\x{0400}-\\x{04FF}]");
   const QString text = QString::fromStdString(nick);
   if (text.isEmpty()) return "Error.NoNick";
   if (text.contains(' ')) return "Error.NickCantContainSpaces";
-  if (text.contains(cyrillic)) return "Error.InvalidNick";
+  if (ValidationService::HasCyrillic(nick)) return "Error.InvalidNick";
   if (text.size() < _settings.GameSetting.MinimumNickSize) return "Error.NickTooShort";
   if (text.size() > _settings.GameSetting.MaximumNickSize) return "Error.NickTooLong";
   return nullptr;
