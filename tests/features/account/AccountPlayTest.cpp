@@ -156,15 +156,16 @@ TEST(AccountPlayTest, TheCodeStepHoldsOutUntilTheCodeComes) {
   game.Server().TakesClients = false;
   game.Server().HangUp();
   game.Wait(2);
+  game.Clock().Advance(60);
   game.Server().TakesClients = true;
   game.Resume();
   game.Wait(8);
   EXPECT_FALSE(game.Sees("ReconnectView"));
   EXPECT_TRUE(game.Sees("RegistrationCodeStepView"));
 
-  game.Wait(70);
+  game.Wait(10);
   EXPECT_FALSE(static_cast<ui::Button*>(game.Find("sendAgainButton"))->IsInteractable());
-  game.Wait(20);
+  game.Wait(10);
   EXPECT_EQ(game.Text("timerText"), "");
   game.Tap("sendAgainButton");
   game.Wait(0.2);
@@ -368,7 +369,7 @@ TEST(AccountPlayTest, EveryWindowReadsWellOnEveryPhone) {
   Write(game, "confirmPasswordInputField", Password);
   game.Tap("sighUpButton");
   game.WaitFor("ChangeNickNameStepView", 2);
-  Write(game, "nickNameInputField", "The Cat's Captain");
+  Write(game, "nickNameInputField", "Котокапитан");
   look("name", "RegistrationView", "nickNameInputField");
   game.Tap("RegistrationView.backButton");
   game.Wait(0.4);

@@ -88,23 +88,24 @@ const char* EmailStepHandler::ErrorKey(int errorCode) const {
       return "Error.EmailAlreadyExists";
     case net::ErrorCode::IncorrectReferralCode:
       return "Error.IncorrectReferralCode";
+    case net::ErrorCode::UserAttemptsExhausted:
+      return "Error.TooManyLetters";
     default:
       return AStepHandler::ErrorKey(errorCode);
   }
 }
 
-RegistrationCodeStepHandler::RegistrationCodeStepHandler(RegistrationView& view,
-                                                         RegistrationService& registration,
-                                                         ui::IErrorMessageService& errors,
-                                                         engine::SignalBus& bus, engine::Timers& timers,
-                                                         net::IWebSockets& webSockets,
-                                                         const settings::GameSettingsDatabase& settings)
+RegistrationCodeStepHandler::RegistrationCodeStepHandler(
+    RegistrationView& view, RegistrationService& registration, ui::IErrorMessageService& errors,
+    engine::SignalBus& bus, engine::Timers& timers, core::ITimeProvider& time, net::IWebSockets& webSockets,
+    const settings::GameSettingsDatabase& settings)
     : AStepHandler({view.registrationCodeStepView, view.registrationCodeStepView->confirmCodeButton,
                     RegistrationCodeWaiting, RegistrationCodeWaiting, RegistrationCodeSend},
                    registration, errors),
       _view(*view.registrationCodeStepView),
       _bus(bus),
       _timers(timers),
+      _time(time),
       _webSockets(webSockets),
       _settings(settings) {
   OnEdit(_view.codeInputField, [this] { HideErrors(); });
@@ -114,6 +115,8 @@ RegistrationCodeStepHandler::RegistrationCodeStepHandler(RegistrationView& view,
       _bus.Subscribe<SignalOnResendVerificationCode>([this](const SignalOnResendVerificationCode& signal) {
         if (signal.ErrorCode.IsSuccess()) {
           _bus.Fire(ui::SignalGameplayNotification{"Error.EmailNotVerified"});
+        } else if (signal.ErrorCode == net::ErrorCode::UserAttemptsExhausted) {
+          _bus.Fire(ui::SignalGameplayNotification{"Error.TooManyLetters"});
         } else {
           _bus.Fire(ui::SignalGameplayNotification{"Error.UnknownError", {signal.ErrorCode.ToString()}});
         }
@@ -157,16 +160,15 @@ void RegistrationCodeStepHandler::SendAgain() {
 }
 
 void RegistrationCodeStepHandler::StartCountdown() {
-  _seconds = 0;
-  _resendCodeTimer = _timers.Every(1, [this] {
-    ++_seconds;
-    ShowTimeLeft();
-  });
+  _lastLetter = _time.NetworkTimeS().Value();
+  _resendCodeTimer = _timers.Every(1, [this] { ShowTimeLeft(); });
   ShowTimeLeft();
 }
 
 void RegistrationCodeStepHandler::ShowTimeLeft() {
-  const std::int64_t left = _settings.GameSetting.EmailResendConfirmationCodeS - _seconds;
+  const std::int64_t now = _time.NetworkTimeS().Value();
+  _lastLetter = std::min(_lastLetter, now);  // clocks are set back
+  const std::int64_t left = _settings.GameSetting.EmailResendConfirmationCodeS - (now - _lastLetter);
   const bool isOver = left < 1;
   _view.timerText.Set(isOver ? ""
                              : core::DateTimeHelper::ToString(std::chrono::seconds(left),

@@ -1,6 +1,7 @@
 // The pages of the registration window, one for each step of the flow.
 #pragma once
 
+#include "core/ITimeProvider.h"
 #include "engine/IDevice.h"
 #include "features/account/inside/FirebaseGoogleAuthService.h"
 #include "features/account/inside/RegistrationFlow.h"
@@ -134,7 +135,7 @@ class RegistrationCodeStepHandler : public AStepHandler {
  public:
   RegistrationCodeStepHandler(RegistrationView& view, RegistrationService& registration,
                               ui::IErrorMessageService& errors, engine::SignalBus& bus,
-                              engine::Timers& timers, net::IWebSockets& webSockets,
+                              engine::Timers& timers, core::ITimeProvider& time, net::IWebSockets& webSockets,
                               const settings::GameSettingsDatabase& settings);
 
   void Open() override;
@@ -152,9 +153,10 @@ class RegistrationCodeStepHandler : public AStepHandler {
   RegistrationCodeStepView& _view;
   engine::SignalBus& _bus;
   engine::Timers& _timers;
+  core::ITimeProvider& _time;
   net::IWebSockets& _webSockets;
   const settings::GameSettingsDatabase& _settings;
-  std::int64_t _seconds = 0;  // since the last letter
+  std::int64_t _lastLetter = 0;  // by the server's clock, which goes on while the player reads it
   engine::Subscription _resendCodeTimer;
 };
 
