@@ -148,8 +148,8 @@ void Fingers::Press() {
            HasHandler(node, &PointerHandlers::Up);
   });
   _clicked = FindAbove(_hit, handles(&PointerHandlers::Click));
-  const bool isMeantForAnother = IsMeantForAnother(_clicked);
-  if (isMeantForAnother) _clicked = nullptr;
+  _isMeantForAnother = IsMeantForAnother(_clicked);
+  if (_isMeantForAnother) _clicked = nullptr;
   _draggable = FindAbove(_hit, [](const Node& node) {
     return HasHandler(node, &PointerHandlers::BeginDrag) || HasHandler(node, &PointerHandlers::Drag);
   });
@@ -158,7 +158,7 @@ void Fingers::Press() {
   _isQtFollowing = scrolled && !(_draggable && _draggable->IsWithin(*scrolled));
 
   if (auto* button = dynamic_cast<Button*>(_pressed.data())) {
-    button->SetPressed(button->IsInteractable() && !isMeantForAnother);
+    button->SetPressed(button->IsInteractable() && !_isMeantForAnother);
   }
   Tell(_pressed, [](PointerHandlers& to, const PointerEvent& event) { to.Down.Call(event); });
   Hover(_hit);
@@ -191,6 +191,8 @@ void Fingers::Release(bool isCancelled) {
   if (auto* button = dynamic_cast<Button*>(_pressed.data())) button->SetPressed(false);
   Tell(_pressed, [](PointerHandlers& to, const PointerEvent& event) { to.Up.Call(event); });
 
+  // Whoever goes on tapping hasn't seen yet what has come there.
+  if (_isMeantForAnother) _lastTap.Time = _stage.Loop().Time();
   const bool isClick = !isCancelled && !_dragged && _clicked &&
                        FindAbove(_hit, [this](const Node& node) { return &node == _clicked; });
   if (isClick) {

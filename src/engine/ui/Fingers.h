@@ -66,6 +66,7 @@ class Fingers : public QObject {
   QPointer<Node> _draggable;
   QPointer<Node> _hovered;
   bool _isQtFollowing = false;
+  bool _isMeantForAnother = false;  // the press is ignored
 
   // What the last tap hit, as it looked then.
   struct Tap {

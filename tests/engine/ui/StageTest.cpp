@@ -115,6 +115,19 @@ TEST_F(StageTest, TheSecondTapOfADoubleTapIsForWhatTheFirstOneHit) {
   EXPECT_EQ(clicksOfTwoTaps([&] { view.pet.SetColor({1, 0, 0}); }, 5), 1);
   EXPECT_EQ(clicksOfTwoTaps([&] { view.pet.SetColor({0, 1, 0}); }, 20), 2) << "these are two taps";
   EXPECT_EQ(clicksOfTwoTaps([&] { covering.SetActive(true); }, 5), 1);
+
+  covering.SetActive(false);
+  clicks = 0;
+  tap();
+  covering.SetActive(true);
+  for (int i = 0; i < 4; ++i) {
+    Frames(10);
+    tap();
+  }
+  EXPECT_EQ(clicks, 1) << "whoever goes on tapping hasn't seen it yet";
+  Frames(20);
+  tap();
+  EXPECT_EQ(clicks, 2);
 }
 
 TEST_F(StageTest, LaysOutChildrenInTheirOrder) {
