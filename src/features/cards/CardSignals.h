@@ -22,7 +22,7 @@ struct SignalCardNotification {};
 
 // A level-up; also fired for what was reached before.
 struct SignalCardUpgrade {};
-// A level of a card was asked for, or was found at the start.
+// A card has come to this level, or a start has found it there.
 struct SignalCardsProgress {
   ECardType CardType = ECardType::Coach;
   int CardLevel = 0;

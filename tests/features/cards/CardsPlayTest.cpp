@@ -1,9 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "features/cards/CardContext.h"
+#include "features/cards/ICardService.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/quests/IGameEventManager.h"
 #include "server/Holdings.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
@@ -116,6 +118,39 @@ TEST_F(CardsPlayTest, WhatTheCardCantPayIsNotAskedFor) {
   _game.Tap("upgradeButton");
   _game.WaitFor("CardLevelUpView");
   EXPECT_EQ(_game.Server().Received(UpgradeCard).size(), 2u);
+}
+
+// The second achievement for coaches is for level 5.
+TEST_F(CardsPlayTest, OnlyALevelThatWasReachedIsAnAchievement) {
+  const auto counted = [this](const char* what = "game.upgradecoach.2") {
+    return _game.Get<quests::IGameEventManager>().GetKeyValue(quests::EventLifeType::Day, what);
+  };
+  Begin(5000, {{.cardId = 1, .experience = 5000, .level = 4}});
+  EXPECT_EQ(counted("game.upgradecoach"), 0) << "the day's quest takes a new level";
+  OpenList();
+  OpenCard();
+  _game.Allow("the test says no");
+  _game.Server().Refuse(UpgradeCard, net::ErrorCode::UnknownError);
+  _game.Tap("upgradeButton");
+  _game.Wait(1);
+  EXPECT_EQ(counted(), 0);
+  _game.Tap("upgradeButton");
+  _game.WaitFor("CardLevelUpView");
+  EXPECT_EQ(counted(), 1);
+}
+
+TEST_F(CardsPlayTest, WhatTheServerTellsWithALevelUpIsntCountedTwice) {
+  Begin(500, {{.cardId = 1, .experience = 130, .level = 3}});
+  _game.Server().Delay(UpgradeCard);
+  _game.Get<cards::ICardService>().LevelUpCard(Card(1));
+  _game.Wait(0.2);
+  _game.Server().Delay(session::calls::GetUserInfo);
+  _game.Get<net::IWebSockets>().GetUserInfo();
+  _game.Wait(0.2);
+  _game.Server().SendDelayed();
+  _game.Wait(0.2);
+  EXPECT_EQ(Science(), 180);
+  EXPECT_EQ(Card(1).Level().Value, 4);
 }
 
 TEST_F(CardsPlayTest, ALevelUpWhoseAnswerGotLostIsFoundAgain) {

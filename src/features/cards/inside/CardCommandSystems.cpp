@@ -118,12 +118,11 @@ class LevelUpCardSystem : public ALevelUpRequestSystem {
 class OnCardLevelUpSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
  public:
   OnCardLevelUpSystem(progress::CommandContext& commands, CardContext& cards,
-                      const CardsUpgradeDatabase& upgrades, economy::ICurrencyService& currencies,
-                      net::IAnalyticsWrapper& analytics, engine::SignalBus& bus)
+                      const CardsUpgradeDatabase& upgrades, net::IAnalyticsWrapper& analytics,
+                      engine::SignalBus& bus)
       : ReactiveSystemPooled(commands, {CommandMatcher::LevelUpCard.Added()}),
         _cards(cards),
         _upgrades(upgrades),
-        _currencies(currencies),
         _analytics(analytics),
         _bus(bus) {}
 
@@ -135,7 +134,6 @@ class OnCardLevelUpSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
     const int id = command.LevelUpCard().CardId;
     command.IsDestroyed(true);
     CardEntity& card = *_cards.GetEntityWithId(id);
-    _currencies.Substraction(economy::CurrencyVo{economy::ECurrencyType::Science, card.LevelUpPrice().Value});
     const std::int64_t rest = card.Experience().Value - card.ExperienceForLevelUp().Value;
     card.ReplaceLevel(card.Level().Value + 1);
     if (card.Level().Value < card.MaxLevel().Value) {
@@ -148,13 +146,13 @@ class OnCardLevelUpSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
     }
     _analytics.Event(net::EventKey::CardLevelUp,
                      {{"typeId" + std::to_string(id), "level" + std::to_string(card.Level().Value)}});
+    _bus.Fire(SignalCardsProgress{card.Type().Value, card.Level().Value});
     _bus.Fire(SignalSetCardLevelUp{id});
     ui::OpenWindow(_bus, std::string(ui::WindowNames::CARD_LEVEL_UP));
   }
 
   CardContext& _cards;
   const CardsUpgradeDatabase& _upgrades;
-  economy::ICurrencyService& _currencies;
   net::IAnalyticsWrapper& _analytics;
   engine::SignalBus& _bus;
 };

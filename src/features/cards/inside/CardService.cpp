@@ -21,7 +21,6 @@ void CardService::LevelUpCard(CardEntity& card) {
   _state = ELevelUp::Asked;
   _levelUpCardId = card.Id().Value;
   _actions.CreateEntity().AddLevelUpCard(_levelUpCardId);
-  _bus.Fire(SignalCardsProgress{card.Type().Value, card.Level().Value + 1});
 }
 
 void CardService::OnRequestEnded(const net::SignalRequestEnded& signal) {
@@ -31,7 +30,13 @@ void CardService::OnRequestEnded(const net::SignalRequestEnded& signal) {
     if (_webSockets.CheckConnection()) AskForCards();
   } else if (_state == ELevelUp::Asked) {
     _state = ELevelUp::None;
-    if (signal.Status.IsSuccess()) _commands.CreateEntity().AddLevelUpCard(_levelUpCardId);
+    const CardEntity* card = _cards.GetEntityWithId(_levelUpCardId);
+    // A game that starts over gets its cards from the server.
+    if (!signal.Status.IsSuccess() || !card) return;
+    // At once: the next balance that the server tells knows of it.
+    _currencies.Substraction(
+        economy::CurrencyVo{economy::ECurrencyType::Science, card->LevelUpPrice().Value});
+    _commands.CreateEntity().AddLevelUpCard(_levelUpCardId);
   }
 }
 

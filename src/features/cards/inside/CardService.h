@@ -9,6 +9,7 @@
 #include "features/cards/ICardRecoverySequence.h"
 #include "features/cards/ICardService.h"
 #include "features/cards/inside/ICardLevelUp.h"
+#include "features/economy/ICurrencyService.h"
 #include "features/progress/CommandContext.h"
 #include "net/IWebSockets.h"
 #include "net/NetSignals.h"
@@ -18,13 +19,15 @@ namespace cards {
 class CardService : public ICardService, public ICardLevelUp, public engine::IInitializable {
  public:
   CardService(CardContext& cards, progress::CommandContext& commands, core::ActionContext& actions,
-              const CoachTimersDatabase& timers, ICardRecoverySequence& recovery, core::ITimeProvider& time,
-              net::IWebSockets& webSockets, engine::SignalBus& bus)
+              const CoachTimersDatabase& timers, ICardRecoverySequence& recovery,
+              economy::ICurrencyService& currencies, core::ITimeProvider& time, net::IWebSockets& webSockets,
+              engine::SignalBus& bus)
       : _cards(cards),
         _commands(commands),
         _actions(actions),
         _timers(timers),
         _recovery(recovery),
+        _currencies(currencies),
         _time(time),
         _webSockets(webSockets),
         _bus(bus) {}
@@ -62,6 +65,7 @@ class CardService : public ICardService, public ICardLevelUp, public engine::IIn
   core::ActionContext& _actions;
   const CoachTimersDatabase& _timers;
   ICardRecoverySequence& _recovery;
+  economy::ICurrencyService& _currencies;
   core::ITimeProvider& _time;
   net::IWebSockets& _webSockets;
   engine::SignalBus& _bus;
