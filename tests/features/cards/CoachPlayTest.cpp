@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/IDataService.h"
 #include "features/cards/CardContext.h"
 #include "features/cards/CardDatabases.h"
 #include "features/cards/ICardService.h"
@@ -7,6 +8,7 @@
 #include "features/economy/IBonusCatService.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/progress/CommandContext.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
 #include "ui/localization/ILocalization.h"
@@ -135,6 +137,27 @@ TEST_F(CoachPlayTest, AWorkingCoachIsOnlySentHomeWithTheLastWord) {
   Close();
   EXPECT_FALSE(_game.Sees("activationButton"));
   _game.Picture("nobody");
+}
+
+TEST_F(CoachPlayTest, ALevelThatComesWithTheEndOfHisWorkDoesntProlongIt) {
+  Choose();
+  _game.Tap("activationButton");
+  _game.Wait(1);
+  EXPECT_EQ(Income(), 150);
+  _game.Get<cards::ICardService>().UnselectCoach();
+  _game.Get<progress::CommandContext>().CreateEntity().AddLevelUpCard(1);
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.Get<cards::CardContext>().GetEntityWithId(1)->Level().Value, 2);
+  EXPECT_EQ(Income(), 100);
+}
+
+TEST_F(CoachPlayTest, AChoiceIsKeptWhateverHappensToTheGame) {
+  Choose();
+  _game.Get<core::IDataService>().SaveTwice();  // returns when all is written
+  _game.Kill();
+  const cards::CardEntity* coach = _game.Get<cards::CardContext>().SelectedEntity();
+  ASSERT_TRUE(coach);
+  EXPECT_EQ(coach->Id().Value, 1);
 }
 
 TEST_F(CoachPlayTest, CoachesAreToldApartOnEveryScreen) {

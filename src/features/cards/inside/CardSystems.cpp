@@ -244,6 +244,8 @@ class CardSkillLevelUpSystem : public ecs::ReactiveSystemPooled<CardEntity> {
     skills::SkillEntity* skill = _skills.GetEntityWithId(card.SkillId().Value);
     // One that is ending already has ended for another reason.
     if (!skill || !skill->IsApply()) return;
+    // Without his timer a coach is on his way to rest.
+    if (card.Type().Value == ECardType::Coach && !card.HasTimer()) return;
     skill->IsApply(false);
     UseSkill(_commands, card);
   }

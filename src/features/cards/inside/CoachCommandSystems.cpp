@@ -70,19 +70,28 @@ class CoachActivationSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
   net::IAnalyticsWrapper& _analytics;
 };
 
+// Comes with each choice, also with that of another coach.
 class CoachUnselectionSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
  public:
-  CoachUnselectionSystem(CommandContext& commands, CardContext& cards)
-      : ReactiveSystemPooled(commands, {CommandMatcher::UnselectCoach.Added()}), _cards(cards) {}
+  CoachUnselectionSystem(CommandContext& commands, CardContext& cards, engine::Timers& timers)
+      : ReactiveSystemPooled(commands, {CommandMatcher::UnselectCoach.Added()}),
+        _commands(commands),
+        _cards(cards),
+        _timers(timers) {}
 
  private:
   bool Filter(const CommandEntity& command) override { return !command.IsDestroyed(); }
   void Execute(CommandEntity& command) override {
     command.IsDestroyed(true);
     if (CardEntity* selected = _cards.SelectedEntity()) selected->IsSelected(false);
+    // By then who was at work has begun to rest.
+    _save = _timers.NextFrame([this] { _commands.CreateEntity().IsSaveGame(true); });
   }
 
+  CommandContext& _commands;
   CardContext& _cards;
+  engine::Timers& _timers;
+  engine::Subscription _save;
 };
 
 class CoachSelectionSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
