@@ -166,13 +166,45 @@ TEST_F(LootboxPlayTest, TheLastTapOfAShowBuysNothing) {
   OpenInfo(Iron);
   Open();
   ASSERT_EQ(Lootbox(Iron).Amount().Value, 0);
-  _game.Tap("LootboxInfoView.buyButton");
-  _game.Wait(1);
+  for (const double pause : {0.7, 0.7, 1.1}) {
+    _game.Tap("LootboxInfoView.buyButton");
+    _game.Wait(pause);
+  }
   EXPECT_TRUE(_game.Server().Received(BuyLootbox).empty());
   _game.Tap("LootboxInfoView.buyButton");
   _game.Tap("LootboxInfoView.buyButton");
   _game.Wait(1);
   EXPECT_EQ(_game.Server().Received(BuyLootbox).size(), 1u) << "two impatient taps are one purchase";
+}
+
+TEST_F(LootboxPlayTest, ACapsuleThatIsGoneLeavesNoPriceUnderTheFinger) {
+  Begin(10, {{Iron, 1}});
+  OpenInfo(Iron);
+  server::HoldingsRecord record;
+  record.Hard = 10;
+  _game.Server().Keep(record);  // It was opened on another device.
+  _game.Allow("openLootbox");
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.WaitUntil("the server's word", [&] { return Lootbox(Iron).Amount().Value == 0; });
+  _game.Wait(0.35);
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.Wait(1.1);
+  EXPECT_TRUE(_game.Server().Received(BuyLootbox).empty());
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.Wait(1);
+  EXPECT_EQ(_game.Server().Received(BuyLootbox).size(), 1u);
+}
+
+TEST_F(LootboxPlayTest, HurriedTapsOnATileOnlyShowWhatIsInIt) {
+  Begin(10);
+  OpenShop();
+  const engine::Vector2 tile = _game.Place("LootboxShopItemView#1");
+  for (int i = 0; i < 10; ++i) {
+    _game.TapAt(tile);
+    _game.Wait(0.2);
+  }
+  EXPECT_TRUE(_game.Sees("LootboxInfoView"));
+  EXPECT_TRUE(_game.Server().Received(BuyLootbox).empty());
 }
 
 // The server may have done it all the same, or know better.
@@ -200,13 +232,7 @@ TEST_F(LootboxPlayTest, AfterAFailureTheServersWordCounts) {
 }
 
 TEST_F(LootboxPlayTest, AnAnswerThatComesTooLateIsShownAndNotCountedTwice) {
-  const auto experience = [](const auto& cards) {
-    int sum = 0;
-    for (const cards::CardEntity& card : cards) sum += card.Experience().Value;
-    return sum;
-  };
   Begin(10);
-  const auto& owned = _game.Get<cards::CardContext>().GetGroup(cards::CardMatcher::Level);
   OpenInfo(Iron);
   constexpr double TooLong = 21;
   _game.Server().Delay(BuyLootbox);
@@ -219,15 +245,20 @@ TEST_F(LootboxPlayTest, AnAnswerThatComesTooLateIsShownAndNotCountedTwice) {
 
   _game.Server().Delay(OpenLootbox);
   _game.Tap("LootboxInfoView.buyButton");
+  _game.Server().Lose(session::calls::GetUsersCards);
   _game.Wait(TooLong);
   const engine::Decimal gems = Gems();
-  const int before = experience(owned);
   _game.Server().SendDelayed();
   _game.Wait(1);
-  EXPECT_TRUE(_game.Sees("AnimationLootboxOpenView"));
+  EXPECT_TRUE(_game.Sees("AnimationLootboxOpenView")) << "with cards that the game hasn't heard of yet";
   EXPECT_EQ(Lootbox(Iron).Amount().Value, 0);
   EXPECT_EQ(Gems(), gems);
-  EXPECT_EQ(experience(owned), before);
+  const auto cards = _game.Server().Kept<server::HoldingsRecord>().Cards;
+  EXPECT_GT(cards.size(), 1u);
+  for (const cards::Card& card : cards) {
+    EXPECT_EQ(_game.Get<cards::CardContext>().GetEntityWithId(card.cardId)->Experience().Value,
+              card.experience);
+  }
 }
 
 TEST_F(LootboxPlayTest, AStartAfterAFailureBringsWhatWasInIt) {

@@ -3,6 +3,7 @@
 #include "features/economy/ICurrencyService.h"
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/lootboxes/view/AnimationLootboxOpenController.h"
+#include "server/Holdings.h"
 #include "tests/EveryPhone.h"
 
 namespace {
@@ -62,6 +63,19 @@ TEST_F(OpeningPlayTest, ShowsEachRewardUntilTheNextTapAndThenAllOfThem) {
   _game.Tap("allRewardsContinueButton");
   _game.Wait(2);
   EXPECT_FALSE(_game.Sees("AnimationLootboxOpenView"));
+}
+
+TEST_F(OpeningPlayTest, ACardAtItsHighestLevelHasItsPlaceInTheShow) {
+  server::HoldingsRecord record;
+  record.Cards = {{.cardId = 6, .experience = 30, .level = 10}};
+  _game.Server().Keep(record);
+  _game.Restart();
+  Open();
+  _game.Wait(5);
+  Tap();
+  Tap();
+  EXPECT_EQ(_game.Text("LootboxRewardView.nameText"), "Jackpot Jack");
+  EXPECT_EQ(_game.Text("LootboxRewardView.cardAvailableText"), "Top level");
 }
 
 TEST_F(OpeningPlayTest, WhoCantWaitIsThroughInAFewSeconds) {

@@ -20,4 +20,8 @@ void LootboxRewardService::CreditLootboxReward(const OpenLootboxValue& rewards) 
   }
 }
 
+void LootboxRewardService::AddNewCards(const OpenLootboxValue& rewards) {
+  for (const CardReward& card : rewards.CardRewards) _cards.AddCardExperience(card.id, 0);
+}
+
 }  // namespace lootboxes

@@ -16,6 +16,8 @@ class LootboxRewardService {
 
   // The show comes later, and only tells of it.
   void CreditLootboxReward(const OpenLootboxValue& rewards);
+  // For a show whose rewards the server is still to count: it needs all its cards.
+  void AddNewCards(const OpenLootboxValue& rewards);
   // In hard currency. The jackpot comes as such, the rest in price units.
   engine::Decimal HardReward(const OpenLootboxValue& rewards) const;
 

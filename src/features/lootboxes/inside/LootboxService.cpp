@@ -59,7 +59,11 @@ void LootboxService::OnBought(const SignalLootboxBought& signal) {
 }
 
 void LootboxService::OnOpened(const SignalLootboxOpened& signal) {
-  if (!IsLate(signal.Value.RequestId)) _rewards.CreditLootboxReward(signal.Value);
+  if (IsLate(signal.Value.RequestId)) {
+    _rewards.AddNewCards(signal.Value);
+  } else {
+    _rewards.CreditLootboxReward(signal.Value);
+  }
   _commands.CreateEntity().AddOpenLootbox(signal.Value, _alreadyOpenedFreeLootboxesAmount, _timeRefresh);
   TellOfRewards(signal.Value);
   // A new period has begun, and the count with it.

@@ -36,10 +36,7 @@ void LootboxInfoController::Initialize() {
   // Whoever has tapped through a show taps once too often.
   _subscriptions += _bus.Subscribe<ui::SignalCloseWindow>(
       ui::EWindowLayer::Local, [this](const ui::SignalCloseWindow& signal) {
-        constexpr double Pause = 1;
-        if (signal.Window->Name() == ui::WindowNames::ANIMATION_LOOTBOX_OPEN) {
-          _pause = _timers.After(Pause, [] {});
-        }
+        if (signal.Window->Name() == ui::WindowNames::ANIMATION_LOOTBOX_OPEN) StartPause();
       });
 }
 
@@ -49,13 +46,26 @@ void LootboxInfoController::Listen(LootboxEntity& lootbox) {
   lootbox.AddLootboxTimerTimeLeftRemovedListener(*this);
 }
 
+// It may have gone by the server's word, and the price has come under the finger.
+void LootboxInfoController::OnAmountAdded(LootboxEntity&, int amount) {
+  if (_isOwned && amount <= 0) StartPause();
+  SetState();
+}
+
+void LootboxInfoController::StartPause() {
+  constexpr double Pause = 1;
+  _pause = _timers.After(Pause, [] {});
+}
+
 void LootboxInfoController::OnMain() {
   if (_requests.IsWaiting()) return;
   _hardCurrency.UseHardCurrency([this] {
     const LootboxEntity& lootbox = *Entity();
     if (lootbox.Amount().Value > 0) {
       _service.OpenLootbox(lootbox.Id().Value, lootbox.Rarity().Value);
-    } else if (!lootbox.IsFree() && !_pause.IsActive()) {
+    } else if (_pause.IsActive()) {
+      StartPause();
+    } else if (!lootbox.IsFree()) {
       _service.BuyLootbox(lootbox.Id().Value, _countToBuy);
     }
   });
@@ -130,18 +140,18 @@ void LootboxInfoController::Add(LootboxInfoView::Rewards& rewards, ECardRarity r
 void LootboxInfoController::SetState() {
   const LootboxEntity& lootbox = *Entity();
   const int amount = lootbox.Amount().Value;
-  const bool isOwned = amount > 0;
+  _isOwned = amount > 0;
   const bool isCooling = lootbox.IsFree() && lootbox.HasTimer() && lootbox.HasTimerTimeLeft();
-  View.BuyButton.SetColor(_styles.GetButtonColor(isOwned, !lootbox.IsFree()));
+  View.BuyButton.SetColor(_styles.GetButtonColor(_isOwned, !lootbox.IsFree()));
   View.BuyButton.SetInteractable(!isCooling);
-  View.CounterContainer.SetActive(!isOwned && !lootbox.IsFree());
+  View.CounterContainer.SetActive(!_isOwned && !lootbox.IsFree());
   View.Counter.Set(std::to_string(_countToBuy));
   View.AvailableAmount.SetActive(amount > 1);
   View.AvailableAmount.Set(std::to_string(amount));
-  View.NuvelImage.SetActive(!isOwned && !isCooling);
+  View.NuvelImage.SetActive(!_isOwned && !isCooling);
   if (isCooling) {
     View.BuyButtonText.Set(CooldownText(lootbox.TimerTimeLeft().Seconds));
-  } else if (isOwned) {
+  } else if (_isOwned) {
     View.BuyButtonText.Set(_texts.Find("Ui.Button.OpenLootbox"));
   } else {
     View.BuyButtonText.Set((_prices.GetCalculatedValue(lootbox.Price().Value) * _countToBuy).ToString());

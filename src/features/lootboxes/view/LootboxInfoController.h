@@ -103,11 +103,12 @@ class LootboxInfoController : public ui::UiController<LootboxInfoView>,
  private:
   void Listen(LootboxEntity& lootbox) override;
   void Clear() override {}
-  void OnAmountAdded(LootboxEntity&, int) override { SetState(); }
+  void OnAmountAdded(LootboxEntity&, int amount) override;
   void OnTimerTimeLeftAdded(LootboxEntity&, std::int64_t) override { SetState(); }
   void OnTimerTimeLeftRemoved(LootboxEntity&) override { SetState(); }
 
   void OnMain();
+  void StartPause();
   void SetState();
   void ShowRewards(int id);
   void ShowBingoItems(int id);
@@ -130,7 +131,8 @@ class LootboxInfoController : public ui::UiController<LootboxInfoView>,
   engine::SignalBus& _bus;
 
   int _countToBuy = 1;
-  engine::Subscription _pause;  // after a show
+  bool _isOwned = false;        // The button opens it.
+  engine::Subscription _pause;  // Nothing is sold in it.
   engine::Subscriptions _subscriptions;
 };
 

@@ -37,7 +37,7 @@ void LootboxRewardPainter::ShowCard(LootboxRewardView& panel, const CardReward& 
   panel.SkillIcon.Set(_icons.Get(style.SkillStyle.ImageKey));
   panel.SkillAmountText.Set(_skills.GetSkillPower(card.SkillId().Value, level));
   panel.SkillDescriptionText.Set(_texts.Find(style.SkillStyle.DescriptionKey));
-  panel.CardAvailableText.Set(card.HasExperience()
+  panel.CardAvailableText.Set(card.HasExperienceForLevelUp()
                                   ? core::Format(_texts.Find("Ui.Progress.Pattern"),
                                                  {std::to_string(card.Experience().Value),
                                                   std::to_string(card.ExperienceForLevelUp().Value)})
@@ -63,10 +63,10 @@ void LootboxRewardPainter::ShowItem(CardViewItemLootboxView& item, const CardRew
   item.ExperienceContainer.SetActive(true);
   item.LevelText.Set(std::to_string(card.Level().Value));
   ShowExperience(item.SliderProgress, card);
-  const bool canLevelUp = card.HasExperience() &&
+  const bool canLevelUp = card.HasExperienceForLevelUp() &&
                           card.Experience().Value >= card.ExperienceForLevelUp().Value &&
                           Science() >= card.LevelUpPrice().Value;
-  if (card.HasExperience() && !canLevelUp) {
+  if (card.HasExperienceForLevelUp() && !canLevelUp) {
     item.SliderProgress.SetColor(_cardStyles.DefaultExperienceScaleColor);
   }
   item.UpdateArrow.SetActive(canLevelUp);
@@ -93,7 +93,7 @@ cards::CardEntity& LootboxRewardPainter::Find(const CardReward& reward) const {
 
 // At the highest level there is none to gain.
 void LootboxRewardPainter::ShowExperience(ui::Image& bar, const cards::CardEntity& card) const {
-  const double fill = !card.HasExperience()
+  const double fill = !card.HasExperienceForLevelUp()
                           ? 1
                           : std::min(1.0, static_cast<double>(card.Experience().Value) /
                                               static_cast<double>(card.ExperienceForLevelUp().Value));
