@@ -11,6 +11,7 @@
 #include "session/server/Catalogue.h"
 #include "tests/Newcomer.h"
 #include "tests/ui/Readable.h"
+#include "ui/NotificationSignals.h"
 #include "ui/localization/ILocalization.h"
 #include "ui/theme/Theme.h"
 
@@ -123,6 +124,33 @@ TEST_F(QuestsPlayTest, ALostRewardComesOnceWithTheNextStart) {
   EXPECT_LT(Coins(), 256'000);
 }
 
+TEST_F(QuestsPlayTest, WhatIsNoLongerThereToBeClaimedGoesWithoutAWord) {
+  Register();
+  auto& counters = _game.Get<quests::IGameEventManager>();
+  for (const char* merges : {"game.mergeunit", "game.mergeunit.1"})
+    counters.AddValueAllCollectors(merges, 100);
+  _game.Allow("claimed already");
+  std::vector<std::string> notices;
+  _game.On<ui::SignalGameplayNotification>(
+      [&](const ui::SignalGameplayNotification& notice) { notices.push_back(notice.Message); });
+  OpenQuests();
+  const auto claim = [&](const char* tab, const auto& claimOnAnotherDevice) {
+    SCOPED_TRACE(tab);
+    _game.Tap(tab);
+    _game.Wait(0.3);
+    const std::string goal = Cards().front();
+    claimOnAnotherDevice(_game.Get<net::IWebSockets>());
+    _game.Wait(0.3);
+    _game.Tap("QuestAchievementView.claimButton");
+    _game.Wait(1);
+    EXPECT_THAT(Cards(), testing::Not(testing::Contains(goal)));
+    EXPECT_FALSE(_game.Sees("WaitingView"));
+  };
+  claim("questsToggle", [](net::IWebSockets& server) { server.CompleteTask(1); });
+  claim("achieveToggle", [](net::IWebSockets& server) { server.CompleteAchievement("2"); });
+  EXPECT_THAT(notices, testing::IsEmpty());
+}
+
 TEST_F(QuestsPlayTest, ANewDayBringsNewQuests) {
   MergeUntil(2);
   OpenQuests();
@@ -177,6 +205,8 @@ TEST_F(QuestsPlayTest, MembersHaveQuestsOfTheirOwn) {
   static_cast<ui::ScrollArea*>(_game.Find("QuestsTabView.scrollQuests"))->ScrollTo({0, 450});
   _game.Wait(0.5);
   _game.Picture("platinum");
+  ASSERT_TRUE(_game.Sees("QuestAchievementView.lockButton"));
+  EXPECT_FALSE(_game.Sees("QuestAchievementView.claimButton"));
   _game.Tap("QuestAchievementView.lockButton");
   EXPECT_TRUE(_game.WaitFor("MembershipDetailsView", 2));
   EXPECT_TRUE(_game.Sees("x1"));

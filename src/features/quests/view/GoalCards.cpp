@@ -6,10 +6,27 @@
 namespace quests {
 
 void GoalCards::Initialize() {
-  // The waiting window knows all other ends. The reward comes when the server repeats its success.
-  _lost = _bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& signal) {
-    if (signal.IsLost && signal.Id == _request) _bus.Fire<ui::SignalCloseWaiting>();
+  _end = _bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& signal) {
+    if (signal.Id == _request && !signal.Status.IsSuccess()) OnFailed(signal);
   });
+}
+
+void GoalCards::OnFailed(const net::SignalRequestEnded& claim) {
+  using net::ErrorCode;
+  // Claimed on another device, or the day is over: trying again can't help.
+  const bool isGone = claim.Status == ErrorCode::TaskCompleted ||
+                      claim.Status == ErrorCode::TaskIsOutOfDate ||
+                      claim.Status == ErrorCode::AchievementCompleted;
+  if (isGone) {
+    _webSockets.GetCurrentTasks();
+    _webSockets.GetUsersAchievements();
+  }
+  if (isGone || claim.IsLost) {
+    // The reward of a lost one comes when the server repeats its success.
+    _bus.Fire<ui::SignalCloseWaiting>();
+  } else {
+    _bus.Fire(net::SignalWebsocketsError{claim.Status});
+  }
 }
 
 void GoalCards::Fill(QuestAchievementView& card, const Goal& goal, const Reward& reward,

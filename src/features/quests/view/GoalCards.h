@@ -5,6 +5,7 @@
 #include "features/economy/IHardCurrencyUseService.h"
 #include "features/quests/IDisplayEventStrategy.h"
 #include "features/quests/inside/Goal.h"
+#include "net/IWebSockets.h"
 #include "net/NetSignals.h"
 #include "ui/IconsDatabase.h"
 #include "ui/UiCollections.h"
@@ -38,13 +39,15 @@ class GoalCards : public engine::IInitializable {
  public:
   GoalCards(engine::SignalBus& bus, IGameEventManager& counters,
             std::vector<IDisplayEventStrategy*> strategies, const ui::IconsDatabase& icons,
-            economy::IHardCurrencyUseService& hardCurrency, ui::IVibrationService& vibration)
+            economy::IHardCurrencyUseService& hardCurrency, ui::IVibrationService& vibration,
+            net::IWebSockets& webSockets)
       : _bus(bus),
         _counters(counters),
         _strategies(std::move(strategies)),
         _icons(icons),
         _hardCurrency(hardCurrency),
-        _vibration(vibration) {}
+        _vibration(vibration),
+        _webSockets(webSockets) {}
 
   void Initialize() override;
 
@@ -58,6 +61,7 @@ class GoalCards : public engine::IInitializable {
 
  private:
   void Claim(const std::function<std::string()>& claim);
+  void OnFailed(const net::SignalRequestEnded& claim);
   std::string GetValues(const GoalEvent& event, int value) const;
 
   engine::SignalBus& _bus;
@@ -66,8 +70,9 @@ class GoalCards : public engine::IInitializable {
   const ui::IconsDatabase& _icons;
   economy::IHardCurrencyUseService& _hardCurrency;
   ui::IVibrationService& _vibration;
+  net::IWebSockets& _webSockets;
   std::string _request;
-  engine::Subscription _lost;
+  engine::Subscription _end;
 };
 
 }  // namespace quests

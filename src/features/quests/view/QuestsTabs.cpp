@@ -65,7 +65,10 @@ void QuestsTab::ShowStatus(QuestAchievementView& card, const QuestModel& quest) 
   const std::string name = core::Format("Ui.Status.{0}", {_statuses.GetStatus(status).Name});
   card.LockText.Set(core::Format(_texts.Find("Ui.Quests.ForMembers"), {_texts.Find(name)}));
   card.LockButton.SetActive(IsLocked(quest));
-  if (IsLocked(quest)) card.Progress.SetActive(false);
+  if (IsLocked(quest)) {
+    card.Progress.SetActive(false);
+    card.ClaimButton.SetActive(false);
+  }
   card.Listening += card.LockButton.OnClick([this, status] {
     _bus.Fire(memberships::SignalSetMembershipDetailsData{status});
     ui::OpenWindow(_bus, std::string(ui::WindowNames::MEMBERSHIP_DETAILS));
