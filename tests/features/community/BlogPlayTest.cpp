@@ -7,6 +7,7 @@
 #include "session/server/Catalogue.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
+#include "ui/NotificationSignals.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
 #include "ui/localization/ILocalization.h"
@@ -23,6 +24,13 @@ class BlogPlayTest : public testing::Test {
     ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::CAREER));
     _game.WaitFor("CareerView");
     _game.Wait(0.5);
+  }
+  void OpenPoll() {
+    _game.Get<net::IWebSockets>().PollHistory();
+    _game.Wait(0.2);
+    OpenCareer();
+    _game.Tap("Ui.Polls.Title");
+    _game.WaitFor("ScalePollOptionsView");
   }
   // On each of three phones, in both languages and themes.
   void Look(const std::string& window) {
@@ -74,11 +82,7 @@ TEST_F(BlogPlayTest, NewsAreReadOnceAndTheirLinksLeadOutside) {
 }
 
 TEST_F(BlogPlayTest, AVoteCountsAndALostOneCanBeGivenAgain) {
-  _game.Get<net::IWebSockets>().PollHistory();
-  _game.Wait(0.2);
-  OpenCareer();
-  _game.Tap("Ui.Polls.Title");
-  _game.WaitFor("ScalePollOptionsView");
+  OpenPoll();
   Look("ScalePollOptionsView");
   _game.Tap("chooseButton");
   _game.WaitFor("PollSelectView");
@@ -107,6 +111,23 @@ TEST_F(BlogPlayTest, AVoteCountsAndALostOneCanBeGivenAgain) {
   _game.WaitFor("PollHistoryView");
   _game.Wait(0.5);
   Look("PollHistoryView");
+}
+
+TEST_F(BlogPlayTest, NobodyIsAskedToVoteAgainForAResultThatDoesntCome) {
+  OpenPoll();
+  _game.Tap("chooseButton");
+  _game.WaitFor("PollSelectView");
+  _game.Wait(0.5);
+  _game.Server().Refuse(session::calls::PollVotes, net::ErrorCode::UnknownError);
+  _game.Allow("blog_vote_getAllVotesByPollId");
+  int notices = 0;
+  _game.On<ui::SignalGameplayNotification>([&] { ++notices; });
+  _game.Tap("PollGridItemView.choseOptionToggle#1");
+  _game.Tap("voteButton");
+  _game.Wait(1);
+  EXPECT_FALSE(_game.Sees("voteButton"));
+  EXPECT_FALSE(_game.Sees("WaitingView"));
+  EXPECT_EQ(notices, 0);
 }
 
 }  // namespace

@@ -80,7 +80,10 @@ void PollService::OnVotes(const SignalPollVotes& signal) {
 
 void PollService::Fail() {
   _bus.Fire<ui::SignalCloseWaiting>();
-  _bus.Fire(ui::SignalGameplayNotification{"Error.UnknownError"});
+  // When only the result is missing, the vote has counted.
+  if (const PollValue* poll = Current(); !poll || !poll->isVoted) {
+    _bus.Fire(ui::SignalGameplayNotification{"Error.UnknownError"});
+  }
   _bus.Fire<SignalPollsChanged>();
 }
 
