@@ -228,15 +228,20 @@ TEST_F(BingoPlayTest, ALineIsTakenOnceHoweverOftenItIsTapped) {
 
 TEST_F(BingoPlayTest, FindsCountOnceThoughAllAmountsComeWithThem) {
   server::HoldingsRecord record;
-  record.Lootboxes = {{4, 1}};
-  record.BingoItems = FullCard();
+  record.Lootboxes = {{4, 2}};
   _game.Server().Keep(record);
   _game.Restart();
-  _game.Get<net::IWebSockets>().OpenLootbox(4);
-  _game.Get<net::IWebSockets>().GetBingoData();
-  _game.Wait(1);
-  for (const bingo::BingoItem& item : _game.Server().Kept<server::HoldingsRecord>().BingoItems) {
-    EXPECT_EQ(Amount(item.ItemId), item.Amount) << item.ItemId;
+  record.BingoItems = FullCard();  // The game hasn't heard of these yet.
+  _game.Server().Keep(record);
+  for (const bool isDataFirst : {true, false}) {
+    SCOPED_TRACE(isDataFirst);
+    if (isDataFirst) _game.Get<net::IWebSockets>().GetBingoData();
+    _game.Get<net::IWebSockets>().OpenLootbox(4);
+    if (!isDataFirst) _game.Get<net::IWebSockets>().GetBingoData();
+    _game.Wait(1);
+    for (const bingo::BingoItem& item : _game.Server().Kept<server::HoldingsRecord>().BingoItems) {
+      EXPECT_EQ(Amount(item.ItemId), item.Amount) << item.ItemId;
+    }
   }
 }
 

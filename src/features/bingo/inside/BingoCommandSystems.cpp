@@ -98,7 +98,10 @@ class CreateBingoNftItemsAndRecipeSystem : public ecs::ReactiveSystemPooled<Comm
     }
     for (const BingoItem& item : items) {
       engine::Guard(typeid(*this), [&] {
-        SetItem(_items, _itemSettings.GetBingoItemById(item.ItemId), item.Amount, _data);
+        // What it has by now came out of a capsule after the server had told of all the others.
+        const BingoNFTEntity* found = _items.GetEntityWithId(item.ItemId);
+        SetItem(_items, _itemSettings.GetBingoItemById(item.ItemId),
+                item.Amount + (found ? found->Amount().Value : 0), _data);
       });
     }
     _bus.Fire<SignalRefreshBingoNftRecipes>();
