@@ -4,8 +4,9 @@
 
 namespace server {
 
-// A player's last successes that cost or gave something. He hears of them again whenever he asks for his
-// balances, since he may have missed one; net::Journal delivers only what it hasn't yet.
+// The last successes of each of a player's devices that cost or gave something. It hears of them again
+// whenever it asks for his balances, since it may have missed one; net::Journal delivers only what it hasn't
+// yet.
 class Journal {
  public:
   explicit Journal(Call& call) : _call(call) {}

@@ -33,7 +33,7 @@ class GameDriver {
   explicit GameDriver(const std::filesystem::path& data = {}, EStart start = Played,
                       const std::string& allowed = LowLevel);
   explicit GameDriver(EStart start) : GameDriver({}, start) {}
-  // One device of several at a server that outlives it. Only one can play at a time.
+  // One device of several at a server that outlives it. Each has its own clock, and so has the server.
   GameDriver(ScriptedServer& server, const std::string& device)
       : GameDriver({}, Played, &server, device, LowLevel) {}
   ~GameDriver();

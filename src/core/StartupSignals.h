@@ -22,6 +22,7 @@ struct SignalError {
   std::string MessageKey;
   std::vector<std::string> Arguments = {};    // for the text's {0}, {1}...
   std::optional<ErrorMessageUrlVo> Url = {};  // shown in play
+  std::function<void()> Action = {};          // in play, when the player has read it
 };
 
 // Asks the player to accept the privacy policy, and tells that it happened.

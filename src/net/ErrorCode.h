@@ -74,6 +74,7 @@ class ErrorCode {
     InvalidTheoremReachTransactionId = 254, NoBingoItem = 255, NotEnoughBingoItemAmount = 256,
     BingoSeasonIsNotActive = 257, BingoRecipeNotCrafted = 258, NoBingoRecipeId = 259,
     InvalidRecipeId = 260, NegativePrice = 262, UserAttemptsExhausted = 263,
+    PlayedOnAnotherDevice = 264,
     IncorrectEmailOrPassword = 5425, ValidationInvalid = 1423409, NotCorectCode = 18291,
     EmailIsAlreadyExist = 28514, IncorrectReferralCode = 26468, AuthInvalidConfirmationCode = 15233,
     UserNotFound = 15425, ProfileHasBanned = 15945, InvalidPassword = 18560, InternalServerError = 18582,

@@ -8,7 +8,12 @@ namespace net {
 
 namespace {
 
-constexpr std::int64_t LongestLife = 24 * 60 * 60;  // of an entry that was never booked
+// How many entries wait for an answer at most, and how many of the delivered the progress tells.
+constexpr std::ptrdiff_t Kept = 50;
+
+bool Contains(const std::vector<std::string>& ids, const std::string& id) {
+  return std::find(ids.begin(), ids.end(), id) != ids.end();
+}
 
 }  // namespace
 
@@ -18,10 +23,6 @@ void Journal::Initialize() {
   } catch (const engine::json::Error& error) {
     engine::Log::Error(std::string("[Journal] It can't be read: ") + error.what());
   }
-  const std::int64_t now = _time.NetworkTimeS().Value();
-  std::erase_if(_entries,
-                [now](const Entry& entry) { return !entry.IsBooked && now - entry.Time > LongestLife; });
-
   _subscriptions += _bus.Subscribe<SignalRequestEnded>(this, &Journal::OnEnded);
   // What the server told meanwhile is lost too.
   _subscriptions += _bus.Subscribe<SignalConnectionOpened>([this](const SignalConnectionOpened& signal) {
@@ -31,7 +32,11 @@ void Journal::Initialize() {
 }
 
 bool Journal::Write(const std::string& id, const std::string& kind, std::string what) {
-  _entries.push_back({id, kind, std::move(what), _time.NetworkTimeS().Value()});
+  const auto isOpen = [](const Entry& entry) { return !entry.IsBooked; };
+  if (std::count_if(_entries.begin(), _entries.end(), isOpen) >= Kept) {
+    _entries.erase(std::find_if(_entries.begin(), _entries.end(), isOpen));
+  }
+  _entries.push_back({id, kind, std::move(what)});
   Store();
   if (!_data.HasFailed()) return true;
   _entries.pop_back();
@@ -41,7 +46,6 @@ bool Journal::Write(const std::string& id, const std::string& kind, std::string 
 }
 
 Journal::Entry* Journal::FindOpen(const std::string& requestId) {
-  if (_delivered.contains(requestId)) return nullptr;
   const auto entry = std::find_if(_entries.begin(), _entries.end(),
                                   [&](const Entry& e) { return e.Id == requestId && !e.IsBooked; });
   return entry == _entries.end() ? nullptr : &*entry;
@@ -51,7 +55,12 @@ void Journal::Book(Entry& entry, std::string what) {
   entry.What = std::move(what);
   entry.IsBooked = true;
   Store();
-  _delivered.insert(entry.Id);
+  Deliver(entry.Id);
+}
+
+void Journal::Deliver(const std::string& id) {
+  _delivered.push_back(id);
+  if (std::ssize(_delivered) > Kept) _delivered.erase(_delivered.begin());
   // By then the entities have what is delivered now.
   _save = _timers.NextFrame([this] { _bus.Fire<SignalDelivered>(); });
 }
@@ -59,10 +68,10 @@ void Journal::Book(Entry& entry, std::string what) {
 std::vector<std::string> Journal::TakeBooked(const std::string& kind) {
   std::vector<std::string> taken;
   for (const Entry& entry : _entries) {
-    if (entry.Kind != kind || !entry.IsBooked || !_delivered.insert(entry.Id).second) continue;
+    if (entry.Kind != kind || !entry.IsBooked || Contains(_delivered, entry.Id)) continue;
     taken.push_back(entry.What);
+    Deliver(entry.Id);
   }
-  if (!taken.empty()) _save = _timers.NextFrame([this] { _bus.Fire<SignalDelivered>(); });
   return taken;
 }
 
@@ -72,8 +81,8 @@ bool Journal::IsWaiting(const std::string& kind) const {
   });
 }
 
-void Journal::ForgetDelivered() {
-  if (std::erase_if(_entries, [this](const Entry& entry) { return _delivered.contains(entry.Id); }) > 0) {
+void Journal::Forget(const std::vector<std::string>& delivered) {
+  if (std::erase_if(_entries, [&](const Entry& entry) { return Contains(delivered, entry.Id); }) > 0) {
     _data.SetObject(core::PreferenceKeys::Journal, _entries);
   }
 }

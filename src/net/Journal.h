@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/IDataService.h"
-#include "core/ITimeProvider.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "engine/Timers.h"
@@ -10,7 +9,7 @@
 
 namespace net {
 
-// Something was delivered that the next save holds. It is due at once.
+// Something was delivered that the next save holds. It is due at once, here and on the server.
 struct SignalDelivered {};
 
 // What costs or gives something happens once, whatever is lost on the way. Before such a call leaves, it gets
@@ -23,13 +22,15 @@ struct SignalDelivered {};
 //
 //   if (const auto purchase = _journal.Book<Purchase>(signal.RequestId)) { Debit(); Deliver(*purchase); }
 //
-// Where nothing may be saved the entry stays, and the next game scene delivers it again without a debit: ask
+// The entry stays until the server has the progress that holds what was delivered. A game scene that begins
+// without it, since nothing was saved or another device has played on, delivers it again without a debit: ask
 // for Undelivered when it has started. No call is ever sent a second time.
 class Journal : public engine::IInitializable {
  public:
-  Journal(core::IDataService& data, core::ITimeProvider& time, engine::SignalBus& bus, engine::Timers& timers,
-          IWebSockets& webSockets)
-      : _data(data), _time(time), _bus(bus), _timers(timers), _webSockets(webSockets) {}
+  // `delivered`: what the loaded progress says of it.
+  Journal(std::vector<std::string> delivered, core::IDataService& data, engine::SignalBus& bus,
+          engine::Timers& timers, IWebSockets& webSockets)
+      : _delivered(std::move(delivered)), _data(data), _bus(bus), _timers(timers), _webSockets(webSockets) {}
 
   void Initialize() override;
 
@@ -61,7 +62,7 @@ class Journal : public engine::IInitializable {
     return what;
   }
 
-  // What a former game scene had booked and couldn't save.
+  // What was booked and isn't in the progress that this game scene has begun with.
   template <class TWhat>
   std::vector<TWhat> Undelivered(const std::string& kind) {
     std::vector<TWhat> all;
@@ -75,22 +76,23 @@ class Journal : public engine::IInitializable {
   // Whether an answer is still awaited.
   bool IsWaiting(const std::string& kind) const;
 
-  // For who saves the profile: what this scene has delivered goes in the same write.
-  void ForgetDelivered();
+  // The ids of the last that the player's entities hold. For who saves the progress: they belong to it, since
+  // any of his devices may go on with it.
+  const std::vector<std::string>& Delivered() const { return _delivered; }
+  // These are safe. Takes effect with the next write of the data.
+  void Forget(const std::vector<std::string>& delivered);
 
  private:
   struct Entry {
     std::string Id;
     std::string Kind;
     std::string What;
-    std::int64_t Time = 0;  // when it was noted, in server seconds
     bool IsBooked = false;
 
     void Describe(engine::json::Fields& f) {
       f("Id", Id);
       f("Kind", Kind);
       f("What", What);
-      f("Time", Time);
       f("IsBooked", IsBooked);
     }
   };
@@ -99,18 +101,18 @@ class Journal : public engine::IInitializable {
   Entry* FindOpen(const std::string& requestId);
   void Book(Entry& entry, std::string what);
   std::vector<std::string> TakeBooked(const std::string& kind);
+  void Deliver(const std::string& id);
   void OnEnded(const SignalRequestEnded& signal);
   void AskWhatTheServerHas();
   void Store();
 
+  std::vector<std::string> _delivered;
   core::IDataService& _data;
-  core::ITimeProvider& _time;
   engine::SignalBus& _bus;
   engine::Timers& _timers;
   IWebSockets& _webSockets;
   std::vector<Entry> _entries;
-  std::set<std::string> _sent;       // without an answer so far
-  std::set<std::string> _delivered;  // to the entities of this scene
+  std::set<std::string> _sent;  // without an answer so far
   engine::Subscription _save;
   engine::Subscriptions _subscriptions;
 };

@@ -12,7 +12,7 @@ void TimeProvider::Initialize() {
 
 void TimeProvider::OnServerTime(const net::SignalServerTime& signal) {
   if (!signal.Value.status.IsSuccess()) {
-    _bus.Fire(core::SignalServerTimeSuccess{false});
+    _bus.Fire(core::SignalServerTimeSuccess{false, signal.Value.RequestId});
     return;
   }
   if (signal.Value.Time > 0) {
@@ -20,7 +20,7 @@ void TimeProvider::OnServerTime(const net::SignalServerTime& signal) {
     _networkTimeS.Set(signal.Value.Time / 1000);
     _lead = Lead();
   }
-  _bus.Fire(core::SignalServerTimeSuccess{true});
+  _bus.Fire(core::SignalServerTimeSuccess{true, signal.Value.RequestId});
   _bus.Fire(core::SignalTimeUpdated{});
 }
 

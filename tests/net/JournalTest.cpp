@@ -9,7 +9,6 @@
 #include "core/StartupSignals.h"
 #include "engine/FrameLoop.h"
 #include "net/NetSignals.h"
-#include "tests/core/ManualTime.h"
 #include "tests/net/RecordingWebSockets.h"
 
 namespace {
@@ -30,9 +29,10 @@ class JournalTest : public testing::Test {
     Start();
   }
 
-  // What a game scene finds: after a kill, all that the disk has.
+  // What a game scene finds: after a kill, all that the disk has. It begins with what was saved of the
+  // progress.
   void Start() {
-    _journal.emplace(_data, _time, _bus, _timers, _sockets);
+    _journal.emplace(_progress, _data, _bus, _timers, _sockets);
     _journal->Initialize();
     _sockets.Sent.clear();
   }
@@ -57,12 +57,12 @@ class JournalTest : public testing::Test {
   QTemporaryDir _folder;
   engine::Preferences _preferences{_folder.path().toStdString()};
   core::DataService _data{_preferences};
-  ManualTime _time;
   engine::ManualClock _clock;
   engine::FrameLoop _loop{_clock};
   engine::Timers _timers{_loop};
   engine::SignalBus _bus;
   RecordingWebSockets _sockets;
+  std::vector<std::string> _progress;
   std::optional<net::Journal> _journal;
 };
 
@@ -72,7 +72,7 @@ TEST_F(JournalTest, DeliversASuccessOnceHoweverOftenItComes) {
   EXPECT_EQ(Book("another"), 0);
   EXPECT_EQ(Book(id), 7);
   EXPECT_EQ(Book(id), 0);
-  _journal->ForgetDelivered();
+  _journal->Forget({id});
   EXPECT_EQ(Book(id), 0);
   Start();
   EXPECT_EQ(Book(id), 0);
@@ -91,23 +91,33 @@ TEST_F(JournalTest, AKillAtAnyPointLosesAndDoublesNothing) {
   EXPECT_EQ(Book(id), 0);
   EXPECT_THAT(Undelivered(), ElementsAre(7));
   EXPECT_THAT(Undelivered(), IsEmpty());
-  _journal->ForgetDelivered();
+  _progress = _journal->Delivered();
+  Start();
+  EXPECT_THAT(Undelivered(), IsEmpty());
+  EXPECT_THAT(_journal->Delivered(), ElementsAre(id));
+
+  // Another device's progress wins, which the cat has never reached.
+  _progress.clear();
+  Start();
+  EXPECT_THAT(Undelivered(), ElementsAre(7));
+  _journal->Forget({id});
   Start();
   EXPECT_THAT(Undelivered(), IsEmpty());
 }
 
-TEST_F(JournalTest, ARefusalAndADayEndWhatWasNeverSold) {
+TEST_F(JournalTest, OnlyARefusalOrFiftyLaterOnesEndWhatHasNoAnswer) {
   const std::string refused = Buy(7);
   End(refused, net::ErrorCode::NotEnoughMoneyOnBalance);
   EXPECT_EQ(Book(refused), 0);
 
-  const std::string forgotten = Buy(8);
-  const std::string booked = Buy(9);
+  const std::string booked = Buy(8);
   Book(booked);
-  _time.NetworkTimeS().Set(_time.NetworkTimeS().Value() + 24 * 60 * 60 + 1);
+  std::vector<std::string> open;
+  for (int level = 1; level <= 51; ++level) open.push_back(Buy(level));
   Start();
-  EXPECT_EQ(Book(forgotten), 0);
-  EXPECT_THAT(Undelivered(), ElementsAre(9));
+  EXPECT_EQ(Book(open[0]), 0);
+  EXPECT_EQ(Book(open[1]), 2);
+  EXPECT_THAT(Undelivered(), ElementsAre(8));
 }
 
 TEST_F(JournalTest, WhatTheDiskDoesNotTakeIsNotSent) {

@@ -8,6 +8,7 @@
 
 #include "engine/Log.h"
 #include "engine/Subscription.h"
+#include "server/Holdings.h"
 #include "tests/server/ScriptedServer.h"
 
 using net::ErrorCode;
@@ -93,6 +94,48 @@ TEST_F(GameServerTest, OffersTheProgressThatAnotherDeviceUploaded) {
   EXPECT_EQ(Load("phone"), "remote tablet's");
   Save("phone's second");
   EXPECT_EQ(Load("phone"), "own phone's second");
+}
+
+// Its copy would take the place of what was played there.
+TEST_F(GameServerTest, RefusesTheProgressOfADeviceThatDoesNotKnowWhatAnotherHasUploaded) {
+  const std::string player = Ask(session::calls::GetUserIdByDeviceId).userId;
+  _server->World().GiveDevice("1/tablet", player);
+  const auto save = [this](const std::string& progress, const std::string& device) {
+    return Ask(session::calls::SaveUsersProgress, R"({"dataObject":)" + Quoted(progress) + "}", device)
+        .status;
+  };
+  Save("phone's first");
+  EXPECT_EQ(save("tablet's first", "tablet"), ErrorCode::PlayedOnAnotherDevice);
+  EXPECT_EQ(Load("tablet"), "remote phone's first");
+  Save("phone's second");
+  EXPECT_EQ(save("tablet's second", "tablet"), ErrorCode::PlayedOnAnotherDevice);
+  Load("tablet");
+  EXPECT_EQ(Load("tablet"), "remote phone's second") << "it may have been killed before it took that";
+  Save("tablet's third", "tablet");
+  Save("tablet's fourth", "tablet");
+  EXPECT_EQ(save("phone's third", "phone"), ErrorCode::PlayedOnAnotherDevice);
+  EXPECT_EQ(Load("phone"), "remote tablet's fourth");
+}
+
+TEST_F(GameServerTest, TellsEachDeviceItsOwnLastSuccessesAgain) {
+  const std::string player = Ask(session::calls::GetUserIdByDeviceId).userId;
+  _server->World().GiveDevice("1/tablet", player);
+  server::HoldingsRecord rich;
+  rich.Hard = 1000;
+  _server->World().Save(player, rich);
+  const auto buy = [this](const std::string& device) {
+    EXPECT_TRUE(Ask(session::calls::BuyCat, R"({"price":250000})", device).status.IsSuccess());
+  };
+  buy("phone");
+  for (int i = 0; i < 12; ++i) buy("tablet");
+  const auto repeated = [this](const std::string& device) {
+    const auto& balances = session::calls::GetMyBalancesWithRounding;
+    const std::string question =
+        Request(std::string(balances.Agent), std::string(balances.Name), "{}", device);
+    return _server->Answer({{1, question}}).size() - 1;
+  };
+  EXPECT_EQ(repeated("phone"), 1u);
+  EXPECT_EQ(repeated("tablet"), 10u);
 }
 
 TEST_F(GameServerTest, LeadsThePlayerFromLocationToLocationAsFarAsTheyGo) {

@@ -116,6 +116,9 @@ class ScriptedServer : public net::IGameServer {
     return _server->World().Load<TRecord>(Player());
   }
 
+  // From then on it is this player's, as after a log-in there.
+  void GiveDevice(const std::string& device) { _server->World().GiveDevice("1/" + device, Player()); }
+
   // The same for what belongs to the world.
   template <class TRecord>
   void KeepShared(const TRecord& record) {

@@ -28,12 +28,20 @@ class Stage::RootNode : public Node {
   Stage& _stage;
 };
 
-// Lets Qt's own animations (lists that glide, buttons that give way) run on the game's clock.
+// Lets Qt's own animations (lists that glide, buttons that give way) run on the game's clock. Qt takes one
+// for the whole process, so it belongs to all stages, and each frame of one moves them all.
 class Stage::AnimationDriver : public QAnimationDriver {
  public:
-  explicit AnimationDriver(engine::FrameLoop& loop) : _loop(loop) { install(); }
+  static std::shared_ptr<AnimationDriver> Share() {
+    static std::weak_ptr<AnimationDriver> shared;
+    auto driver = shared.lock();
+    if (!driver) shared = driver = std::make_shared<AnimationDriver>();
+    return driver;
+  }
+  AnimationDriver() { install(); }
   ~AnimationDriver() override { uninstall(); }
-  void RunFrame() {
+  void RunFrame(double seconds) {
+    _time += seconds;
     if (isRunning()) advanceAnimation();
   }
   qint64 elapsed() const override { return isRunning() ? Milliseconds() - _start : 0; }
@@ -45,9 +53,9 @@ class Stage::AnimationDriver : public QAnimationDriver {
   }
 
  private:
-  qint64 Milliseconds() const { return static_cast<qint64>(_loop.Time() * 1000); }
+  qint64 Milliseconds() const { return static_cast<qint64>(_time * 1000); }
 
-  engine::FrameLoop& _loop;
+  double _time = 0;
   qint64 _start = 0;
 };
 
@@ -108,7 +116,7 @@ QObject* FindInStyle(QQmlEngine& qml, const QByteArray& name) {
 
 Stage::Stage(engine::FrameLoop& loop, int width, int height)
     : _loop(loop),
-      _animations(std::make_unique<AnimationDriver>(loop)),
+      _animations(AnimationDriver::Share()),
       _qml(std::make_unique<QQmlEngine>()),
       _window(std::make_unique<QQuickWindow>()),
       _root(std::make_unique<RootNode>(*this)) {
@@ -127,7 +135,7 @@ Stage::Stage(engine::FrameLoop& loop, int width, int height)
   _root->SetItem(_window->contentItem());
   _fingers = std::make_unique<Fingers>(*this, loop);
   _keys = std::make_unique<ui::Keys>(*_window);
-  _subscriptions += loop.OnInput([this] { _animations->RunFrame(); });
+  _subscriptions += loop.OnInput([this] { _animations->RunFrame(_loop.DeltaTime()); });
   _subscriptions += loop.OnCleanUp([this] {
     // Moved out first: a view that ends may destroy others.
     const auto deleted = std::move(_deleted);

@@ -53,7 +53,7 @@ class Stage {
   void DeleteLater(std::unique_ptr<View> view) { _deleted.push_back(std::move(view)); }
 
   engine::FrameLoop& _loop;
-  std::unique_ptr<AnimationDriver> _animations;
+  std::shared_ptr<AnimationDriver> _animations;
   std::unique_ptr<QQmlEngine> _qml;
   std::unique_ptr<QQuickWindow> _window;
   QPointer<QObject> _theme;

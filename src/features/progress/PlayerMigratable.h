@@ -15,6 +15,8 @@ struct PlayerMigratable : core::Migratable {
   int LocationLevel = 1;
   int MaxUnitLevel = 0;
   int StreakRewardDay = 0;
+  std::int64_t LastPlay = 0;           // in server milliseconds; after that the player was away
+  std::vector<std::string> Delivered;  // what the journals of the player's devices needn't deliver any more
   std::string Experience;
   std::string TotalEarningSoftCurrency = "0";
   std::vector<board::HangarState> Hangars;
@@ -33,6 +35,8 @@ struct PlayerMigratable : core::Migratable {
     f("LocationLevel", LocationLevel);
     f("MaxUnitLevel", MaxUnitLevel);
     f("StreakRewardDay", StreakRewardDay);
+    f("LastPlay", LastPlay);
+    f("Delivered", Delivered);
     f("Experience", Experience);
     f("TotalEarningSoftCurrency", TotalEarningSoftCurrency);
     f("Hangars", Hangars);

@@ -6,25 +6,42 @@ void ApplicationEventService::Initialize() {
   _subscriptions += _lifecycle.OnPause([this](bool isPause) { OnPause(isPause); });
   _subscriptions += _lifecycle.OnFocus([this](bool isFocus) { _bus.Fire(core::SignalAppFocus{isFocus}); });
   _subscriptions += _lifecycle.OnQuit([this] { _bus.Fire<core::SignalApplicationQuit>(); });
+  _subscriptions += _bus.Subscribe<core::SignalServerTimeSuccess>(
+      [this](const core::SignalServerTimeSuccess& signal) { OnAnswer(signal.RequestId, signal.IsSuccess); });
+  _subscriptions += _bus.Subscribe<net::SignalRetrieveServerProgress>(
+      [this](const net::SignalRetrieveServerProgress& signal) {
+        OnAnswer(signal.Value.RequestId, signal.Value.status.IsSuccess() && !signal.Value.isRemoteSave);
+      });
+  // What got lost with the connection is asked again when that is back.
+  _subscriptions += _bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& end) {
+    if (end.IsLost && _webSockets.CheckConnection()) OnAnswer(end.Id, false);
+  });
   _subscriptions +=
-      _bus.Subscribe<core::SignalServerTimeSuccess>(this, &ApplicationEventService::OnTimeUpdated);
+      _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
+        if (signal.IsOpen && !_questions.empty()) Ask();
+      });
 }
 
 void ApplicationEventService::OnPause(bool isPause) {
   if (isPause) {
+    _questions.clear();
     _bus.Fire(core::SignalApplicationPause{true});
   } else {
-    _isWaitingActualTime = true;
-    _webSockets.GetServerTime();
+    Ask();
   }
 }
 
-void ApplicationEventService::OnTimeUpdated(const core::SignalServerTimeSuccess& signal) {
-  if (!std::exchange(_isWaitingActualTime, false)) return;
-  if (signal.IsSuccess) {
-    _bus.Fire(core::SignalApplicationPause{false});
-  } else {
+void ApplicationEventService::Ask() {
+  _questions = {_webSockets.RetrieveProgress(), _webSockets.GetServerTime()};
+}
+
+void ApplicationEventService::OnAnswer(const std::string& request, bool mayGoOn) {
+  if (_questions.erase(request) == 0) return;
+  if (!mayGoOn) {
+    _questions.clear();
     _loading.Restart();
+  } else if (_questions.empty()) {
+    _bus.Fire(core::SignalApplicationPause{false});
   }
 }
 

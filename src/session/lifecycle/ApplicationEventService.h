@@ -5,12 +5,13 @@
 #include "engine/Hooks.h"
 #include "engine/Lifecycle.h"
 #include "net/IWebSockets.h"
+#include "net/NetSignals.h"
 #include "session/startup/ISceneLoadingService.h"
 
 namespace session {
 
 // Tells the game what the platform does to it. Play goes on after a pause once the server's time is known
-// again; if that can't be had, the game starts over.
+// again, and that the player hasn't been on another device meanwhile. Otherwise the game starts over.
 class ApplicationEventService : public engine::IInitializable {
  public:
   ApplicationEventService(engine::Lifecycle& lifecycle, engine::SignalBus& bus, net::IWebSockets& webSockets,
@@ -21,13 +22,14 @@ class ApplicationEventService : public engine::IInitializable {
 
  private:
   void OnPause(bool isPause);
-  void OnTimeUpdated(const core::SignalServerTimeSuccess& signal);
+  void Ask();
+  void OnAnswer(const std::string& request, bool mayGoOn);
 
   engine::Lifecycle& _lifecycle;
   engine::SignalBus& _bus;
   net::IWebSockets& _webSockets;
   ISceneLoadingService& _loading;
-  bool _isWaitingActualTime = false;
+  std::set<std::string> _questions;  // of the latest return, without an answer so far
   engine::Subscriptions _subscriptions;
 };
 

@@ -17,8 +17,8 @@ bool LoadSaveProcess::LoadProfile(const net::RetrieveProgressValue& value) {
     BeginAnew(local);
     return true;
   }
-  std::vector<Copy> copies{{"device's", local, core::PreferenceKeys::DamagedDataProfile},
-                           {"server's", value.userProgress, core::PreferenceKeys::DamagedServerProfile}};
+  std::vector<Copy> copies{{false, local, core::PreferenceKeys::DamagedDataProfile},
+                           {true, value.userProgress, core::PreferenceKeys::DamagedServerProfile}};
   if (value.isRemoteSave) std::swap(copies[0], copies[1]);
   bool isNews = false;
   for (const Copy& copy : copies) {
@@ -44,10 +44,14 @@ bool LoadSaveProcess::TryRead(const Copy& copy) {
   try {
     progress::PlayerMigratable record;
     _serialization.DeseializeProfile(record, copy.Text);
+    if (copy.IsServers) {
+      _data.SetString(core::PreferenceKeys::DataProfile, copy.Text);
+      _times.SaveTime(record.LastPlay);
+    }
     _holder.ReplacePlayerMigratable(std::move(record));
     return true;
   } catch (const std::exception& error) {
-    engine::Log::Error(std::string("[LoadSaveProcess] The ") + copy.Name +
+    engine::Log::Error(std::string("[LoadSaveProcess] The ") + (copy.IsServers ? "server's" : "device's") +
                        " copy of the progress can't be read and is kept aside: " + error.what());
     return false;
   }

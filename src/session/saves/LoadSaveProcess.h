@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/IDataService.h"
+#include "core/ITimeService.h"
 #include "features/economy/HolderContext.h"
 #include "features/tutorial/TutorialContext.h"
 #include "net/NetSignals.h"
@@ -13,11 +14,12 @@ namespace session {
 // mix.
 class LoadSaveProcess : public RequestProcess<net::SignalRetrieveServerProgress> {
  public:
-  LoadSaveProcess(core::IDataService& data, PlayerProfileSerializationService& serialization,
-                  economy::HolderContext& holder, tutorial::TutorialContext& tutorials,
-                  engine::SignalBus& bus, net::IWebSockets& webSockets)
+  LoadSaveProcess(core::IDataService& data, core::ITimeService& times,
+                  PlayerProfileSerializationService& serialization, economy::HolderContext& holder,
+                  tutorial::TutorialContext& tutorials, engine::SignalBus& bus, net::IWebSockets& webSockets)
       : RequestProcess(bus, webSockets),
         _data(data),
+        _times(times),
         _serialization(serialization),
         _holder(holder),
         _tutorials(tutorials) {}
@@ -25,7 +27,7 @@ class LoadSaveProcess : public RequestProcess<net::SignalRetrieveServerProgress>
  private:
   // A place that the progress may come from.
   struct Copy {
-    const char* Name;
+    bool IsServers;  // it becomes this device's own, with the time of the last play
     std::string Text;
     const char* DamagedKey;  // what couldn't be read is kept here, for whoever can mend it
   };
@@ -40,6 +42,7 @@ class LoadSaveProcess : public RequestProcess<net::SignalRetrieveServerProgress>
   void LoadTutorials(const std::string& text);
 
   core::IDataService& _data;
+  core::ITimeService& _times;
   PlayerProfileSerializationService& _serialization;
   economy::HolderContext& _holder;
   tutorial::TutorialContext& _tutorials;

@@ -20,7 +20,8 @@ ProgressSaveService::ProgressSaveService(
     const net::ServerSettingDatabase& serverSettings, board::GameContext& game,
     tutorial::TutorialContext& tutorials, profile::PlayerProfileContext& player,
     progress::CommandContext& commands, net::Journal& journal, core::ITimeService& times,
-    const bonuses::IOfflineEarningManager* earnings, quests::IGameEventManager* events)
+    core::IGameRestart& restart, const bonuses::IOfflineEarningManager* earnings,
+    quests::IGameEventManager* events)
     : _bus(bus),
       _timers(timers),
       _data(data),
@@ -37,17 +38,19 @@ ProgressSaveService::ProgressSaveService(
                                         .NoneOf(progress::CommandMatcher::Destroyed))),
       _journal(journal),
       _times(times),
+      _restart(restart),
       _earnings(earnings),
       _events(events) {}
 
 void ProgressSaveService::Initialize() {
   _localSaveTimeSec = LocalFrequency();
   _remoteSaveTimeSec = RemoteFrequency();
-  _subscriptions += _bus.Subscribe<core::SignalApplicationPause>(this, &ProgressSaveService::MakeSaves);
+  _subscriptions += _bus.Subscribe<core::SignalApplicationPause>(this, &ProgressSaveService::OnPause);
   // The server may know another player already when the game has started over.
   _subscriptions += _bus.Subscribe<core::SignalApplicationRestart>([this] { Save(false); });
   _subscriptions += _bus.Subscribe<SignalUseSkill>([this] { Save(false); });
-  _subscriptions += _bus.Subscribe<net::SignalDelivered>([this] { Save(false); });
+  _subscriptions += _bus.Subscribe<net::SignalDelivered>([this] { MakeSaves(); });
+  _subscriptions += _bus.Subscribe<net::SignalRequestEnded>(this, &ProgressSaveService::OnUploadEnded);
   _subscriptions += _timers.Every(1, [this] { OnSecond(); });
 }
 
@@ -61,6 +64,12 @@ void ProgressSaveService::MakeSaves() {
   Save(true);
   _localSaveTimeSec = LocalFrequency();
   Save(false);
+}
+
+void ProgressSaveService::OnPause(const core::SignalApplicationPause& signal) {
+  if (!signal.IsPause) _isAway = false;
+  MakeSaves();
+  _isAway = signal.IsPause;
 }
 
 void ProgressSaveService::OnSecond() {
@@ -78,22 +87,39 @@ void ProgressSaveService::OnSecond() {
 }
 
 void ProgressSaveService::Save(bool isRemote) {
-  if (!MaySave()) return;
+  // Who is elsewhere hears of it again with each upload, since the server refuses that.
+  if (_isAway || (_isOutdated && !isRemote) || !MaySave()) return;
   if (!_unfinished.IsEmpty()) {
     _postponed[isRemote] = _timers.NextFrame([this, isRemote] { Save(isRemote); });
     return;
   }
-  const std::string text = engine::json::Write(_serialization.SerializeProfile());
+  progress::PlayerMigratable record = _serialization.SerializeProfile();
+  record.Delivered = _journal.Delivered();
+  // An offer comes again after the next start if it isn't taken by then.
+  if (_earnings && _earnings->HasOffer()) record.LastPlay = _times.LoadTime();
+  const std::string text = engine::json::Write(record);
   if (isRemote) {
-    _webSockets.SaveUsersProgress(text);
+    _uploaded = record.Delivered;
+    _upload = _webSockets.SaveUsersProgress(text);
     return;
   }
   _data.SetString(core::PreferenceKeys::DataProfile, text);
-  _journal.ForgetDelivered();
-  // An offer comes again after the next start if it isn't taken by then.
-  if (!_earnings || !_earnings->HasOffer()) _times.SaveTime();
+  _times.SaveTime(record.LastPlay, _earnings ? _earnings->OfflineEarnings().Value : 0);
+  _journal.Forget(std::exchange(_safe, {}));
   _data.Save();
   if (_events) _events->SaveCollectors();
+}
+
+void ProgressSaveService::OnUploadEnded(const net::SignalRequestEnded& end) {
+  if (end.Id != _upload) return;
+  _upload.clear();
+  if (end.Status.IsSuccess()) _safe = std::move(_uploaded);
+  // After a return it is asked for anyway.
+  if (end.Status != net::ErrorCode::PlayedOnAnotherDevice || _isAway) return;
+  _isOutdated = true;
+  _bus.Fire(core::SignalError{.Type = core::ErrorType::Notification,
+                              .MessageKey = "Error.PlayedElsewhere",
+                              .Action = [this] { _restart.Restart(); }});
 }
 
 bool ProgressSaveService::MaySave() {

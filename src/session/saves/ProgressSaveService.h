@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/IDataService.h"
+#include "core/IGameRestart.h"
 #include "core/IProgressSaveService.h"
 #include "core/ITimeService.h"
 #include "core/LifecycleSignals.h"
@@ -47,14 +48,17 @@ class ProgressSaveService : public core::IProgressSaveService {
                       const net::ServerSettingDatabase& serverSettings, board::GameContext& game,
                       tutorial::TutorialContext& tutorials, profile::PlayerProfileContext& player,
                       progress::CommandContext& commands, net::Journal& journal, core::ITimeService& times,
-                      const bonuses::IOfflineEarningManager* earnings, quests::IGameEventManager* events);
+                      core::IGameRestart& restart, const bonuses::IOfflineEarningManager* earnings,
+                      quests::IGameEventManager* events);
 
   void Initialize() override;
   void Dispose() override;
   void MakeSaves() override;
 
  private:
+  void OnPause(const core::SignalApplicationPause& signal);
   void OnSecond();
+  void OnUploadEnded(const net::SignalRequestEnded& end);
   void Save(bool isRemote);
   bool MaySave();
   int LocalFrequency() const { return _settings.GameSetting.GameSaveFrequency; }
@@ -74,11 +78,17 @@ class ProgressSaveService : public core::IProgressSaveService {
   const ecs::Group<progress::CommandEntity> _unfinished;
   net::Journal& _journal;
   core::ITimeService& _times;
+  core::IGameRestart& _restart;
   const bonuses::IOfflineEarningManager* const _earnings;
   quests::IGameEventManager* const _events;
   int _remoteSaveTimeSec = 0;
   int _localSaveTimeSec = 0;
-  bool _hasTold = false;  // that nothing can be saved
+  bool _hasTold = false;               // that nothing can be saved
+  bool _isAway = false;                // until it is known that the player hasn't been elsewhere
+  bool _isOutdated = false;            // he is elsewhere now
+  std::string _upload;                 // the last one's id, until it has ended
+  std::vector<std::string> _uploaded;  // what it holds of the journal
+  std::vector<std::string> _safe;      // the server has it; the journal forgets it with the next save
   engine::Subscription _postponed[2];
   engine::Subscriptions _subscriptions;
 };

@@ -15,20 +15,23 @@ constexpr char Offset = 'A';
 struct OfflineTimeVo {
   std::string str1;
   std::string str2;
+  engine::BigInteger Offer;
 
   void Describe(engine::json::Fields& f) {
     f("str1", str1);
     f("str2", str2);
+    f("Offer", Offer);
   }
 };
 
 }  // namespace
 
-void TimeService::SaveTime() {
-  std::string text = std::to_string(_time.NetworkTimeMM().Value());
+void TimeService::SaveTime(std::int64_t milliseconds, const engine::BigInteger& offered) {
+  std::string text = std::to_string(milliseconds);
   for (char& digit : text) digit = static_cast<char>(digit - '0' + Offset);
   const size_t half = text.size() / 2;
-  _data.SetObject(core::PreferenceKeys::OfflineTime, OfflineTimeVo{text.substr(0, half), text.substr(half)});
+  _data.SetObject(core::PreferenceKeys::OfflineTime,
+                  OfflineTimeVo{text.substr(0, half), text.substr(half), offered});
 }
 
 std::int64_t TimeService::LoadTime() const {
@@ -44,6 +47,14 @@ std::int64_t TimeService::LoadTime() const {
   }
   engine::Log::Error("[TimeService] The stored time can't be read");
   return -1;
+}
+
+engine::BigInteger TimeService::LoadOffer() const {
+  try {
+    return _data.GetObject<OfflineTimeVo>(core::PreferenceKeys::OfflineTime).Offer;
+  } catch (const engine::json::Error&) {
+    return 0;  // nor is there a time
+  }
 }
 
 }  // namespace session

@@ -10,8 +10,10 @@ class TimeService : public core::ITimeService {
  public:
   TimeService(core::IDataService& data, core::ITimeProvider& time) : _data(data), _time(time) {}
 
-  void SaveTime() override;
+  void SaveTime() override { SaveTime(_time.NetworkTimeMM().Value()); }
+  void SaveTime(std::int64_t milliseconds, const engine::BigInteger& offered = 0) override;
   std::int64_t LoadTime() const override;
+  engine::BigInteger LoadOffer() const override;
 
  private:
   core::IDataService& _data;

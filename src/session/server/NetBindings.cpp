@@ -3,6 +3,7 @@
 #include "features/account/AccountSignals.h"
 #include "features/ads/AdsSignals.h"
 #include "features/economy/EconomySignals.h"
+#include "features/economy/HolderContext.h"
 #include "features/memberships/MembershipSignals.h"
 #include "features/offers/OfferSignals.h"
 #include "features/profile/ProfileSignals.h"
@@ -94,7 +95,12 @@ void BindNetGame(engine::Scope& scope) {
   scope.Bind<net::NuvelMergeNetworkService>().AsSelf();
   scope.Bind<net::ErrorCollector>();
   scope.Signals().Declare<net::SignalDelivered>();
-  scope.Bind<net::Journal>().AsSelf();
+  scope.Bind<net::Journal>().AsSelf().From([](engine::Scope& own) {
+    auto& holder = own.Get<economy::HolderContext>();
+    return engine::Construct<net::Journal>(own, holder.HasPlayerMigratable()
+                                                    ? holder.PlayerMigratable().Value.Delivered
+                                                    : std::vector<std::string>());
+  });
 }
 
 }  // namespace session

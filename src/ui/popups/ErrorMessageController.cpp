@@ -24,6 +24,7 @@ void ErrorMessageController::OnError(const core::SignalError& signal) {
 
 void ErrorMessageController::OnOk() {
   BackWindow(_bus);
+  if (const auto action = std::exchange(_onClickOk, nullptr)) action();
   if (_unread.empty()) return;
   const core::SignalError next = std::move(_unread.front());
   _unread.pop_front();
@@ -34,6 +35,7 @@ void ErrorMessageController::Show(const core::SignalError& signal) {
   View.Message.Set(core::Format(_texts.Find(signal.MessageKey), signal.Arguments));
   const core::ErrorMessageUrlVo url = signal.Url.value_or(core::ErrorMessageUrlVo{});
   _url = url.UrlLink;
+  _onClickOk = signal.Action;
   View.UrlSignature.Set(url.UrlSignature);
   View.UrlText.Set(url.UrlText);
   View.UrlSignature.SetActive(signal.Url.has_value());

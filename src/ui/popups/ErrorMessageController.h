@@ -40,6 +40,7 @@ class ErrorMessageController : public UiController<ErrorMessageView>, public eng
   ILocalizationProvider& _texts;
   engine::IDevice& _device;
   std::string _url;
+  std::function<void()> _onClickOk;
   std::deque<core::SignalError> _unread;
   engine::Subscriptions _subscriptions;
 };

@@ -77,6 +77,22 @@ TEST_F(OfflineEarningPlayTest, ABoostEarnsUntilItRunsOutThoughTheGameIsKilled) {
   EXPECT_FALSE(_game.Get<skills::SkillContext>().GetEntityWithId(1));
 }
 
+// What is saved then has no boost any more.
+TEST_F(OfflineEarningPlayTest, AnOfferHoldsWhatTheBoostsBroughtThoughTheGameIsKilled) {
+  Boost();
+  BeAway(100);
+  const BigInteger offered = Offered();
+  for (int kill = 0; kill < 2; ++kill) {
+    Kill();
+    EXPECT_TRUE(_game.Sees("OfflineEarningsView"));
+    EXPECT_EQ(Offered(), offered);
+  }
+  _game.Tap("OfflineEarningsView.freeButton");
+  _game.Wait(1);
+  BeAway(100);
+  EXPECT_EQ(Offered(), 100 * Income);
+}
+
 TEST_F(OfflineEarningPlayTest, OnlyAnAbsenceCounts) {
   const auto& settings = _game.Get<bonuses::OfflineEarningDatabase>().OfflineEarningVo;
   BeAway(settings.MinOfflineTime - 1);
@@ -87,6 +103,31 @@ TEST_F(OfflineEarningPlayTest, OnlyAnAbsenceCounts) {
   _game.Wait(1);
   BeAway(100 * 3600);
   EXPECT_EQ(Offered(), std::int64_t{settings.MaxOfflineTime} * Income);
+}
+
+TEST_F(OfflineEarningPlayTest, OnlyTheLatestReturnEndsAnAbsence) {
+  _game.Server().Delay(session::calls::GetServerTime);
+  _game.Pause();
+  Sleep(3600);
+  _game.Resume();
+  _game.Wait(0.1);
+  _game.Pause();
+  Sleep(2 * 3600);
+  _game.Server().SendDelayed();  // which the device hears when it wakes up
+  _game.Resume();
+  _game.Wait(2);
+  EXPECT_EQ(Offered(), 2 * 3600 * Income);
+  _game.Tap("OfflineEarningsView.freeButton");
+  _game.Wait(1);
+
+  // The connection has died in the meantime.
+  _game.Pause();
+  Sleep(3600);
+  _game.Server().Lose(session::calls::GetServerTime);
+  _game.Resume();
+  _game.Server().HangUp();
+  _game.Wait(20);
+  EXPECT_GE(Offered(), 3600 * Income);
 }
 
 TEST_F(OfflineEarningPlayTest, AnAbsenceIsPaidOnceHoweverTheGameEnds) {

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "session/saves/TimeService.h"
 #include "tests/session/saves/SavedPlayer.h"
 
 namespace {
@@ -22,8 +23,8 @@ class LoadSaveProcessTest : public testing::Test {
   int Load(const net::RetrieveProgressValue& server) {
     app::Contexts contexts;
     int result = -1;
-    session::LoadSaveProcess process(_player.Data, _player.Serialization, contexts.Holder, contexts.Tutorial,
-                                     _player.Bus, _player.WebSockets);
+    session::LoadSaveProcess process(_player.Data, _times, _player.Serialization, contexts.Holder,
+                                     contexts.Tutorial, _player.Bus, _player.WebSockets);
     process.Do([&] {
       result =
           contexts.Holder.HasPlayerMigratable() ? contexts.Holder.PlayerMigratable().Value.MaxUnitLevel : 0;
@@ -35,6 +36,7 @@ class LoadSaveProcessTest : public testing::Test {
   void Store(const std::string& text) { _player.Data.SetString(core::PreferenceKeys::DataProfile, text); }
 
   SavedPlayer _player;
+  session::TimeService _times{_player.Data, _player.Time};
   int _failures = 0;
   std::vector<std::string> _tutorials;
   engine::Subscription _subscription;

@@ -13,7 +13,7 @@ class ProgressSaveServiceTest : public testing::Test {
  protected:
   ProgressSaveServiceTest() {
     _player.Bus.Declare<core::SignalApplicationPause, core::SignalApplicationRestart, session::SignalUseSkill,
-                        net::SignalDelivered, core::SignalError>();
+                        net::SignalDelivered, net::SignalRequestEnded, core::SignalError>();
     _contexts.Game.SetGameState(board::EGameState::Game);
     _server.Setting.ProgressSaveFrequency = 25;
     _service.Initialize();
@@ -42,25 +42,21 @@ class ProgressSaveServiceTest : public testing::Test {
   SavedPlayer _player;
   app::Contexts& _contexts = _player.Contexts;
   net::ServerSettingDatabase _server;
-  net::Journal _journal{_player.Data, _player.Time, _player.Bus, _player.Timers, _player.WebSockets};
+  struct Restarts : core::IGameRestart {
+    void Restart() override { ++Count; }
+    int Count = 0;
+  };
+
+  net::Journal _journal{{}, _player.Data, _player.Bus, _player.Timers, _player.WebSockets};
   session::TimeService _times{_player.Data, _player.Time};
+  Restarts _restart;
   int _localSaves = 0;
   Counters _counters{_player.Data, _localSaves};
-  session::ProgressSaveService _service{_player.Bus,
-                                        _player.Timers,
-                                        _player.Data,
-                                        _player.WebSockets,
-                                        _player.Serialization,
-                                        _player.Settings,
-                                        _server,
-                                        _contexts.Game,
-                                        _contexts.Tutorial,
-                                        _contexts.PlayerProfile,
-                                        _contexts.Command,
-                                        _journal,
-                                        _times,
-                                        nullptr,
-                                        &_counters};
+  session::ProgressSaveService _service{
+      _player.Bus,       _player.Timers, _player.Data,   _player.WebSockets, _player.Serialization,
+      _player.Settings,  _server,        _contexts.Game, _contexts.Tutorial, _contexts.PlayerProfile,
+      _contexts.Command, _journal,       _times,         _restart,           nullptr,
+      &_counters};
   std::vector<std::string> _errors;
   engine::Subscription _logging =
       engine::Log::Listen([this](const engine::LogEntry& entry) { _errors.push_back(entry.Text); });

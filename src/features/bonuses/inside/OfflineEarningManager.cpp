@@ -12,6 +12,7 @@ namespace bonuses {
 
 void OfflineEarningManager::Initialize() {
   _offlineDate = _times.LoadTime();
+  _formerOffer = _times.LoadOffer();
   _subscriptions += _bus.Subscribe<core::SignalApplicationPause>(this, &OfflineEarningManager::OnPause);
   _subscriptions += _bus.Subscribe<core::SignalApplicationRestart>(this, &OfflineEarningManager::PayAtOnce);
   _subscriptions +=
@@ -22,7 +23,8 @@ void OfflineEarningManager::Initialize() {
 
 void OfflineEarningManager::OnPause(const core::SignalApplicationPause& signal) {
   if (signal.IsPause) {
-    _isAway = true;
+    // Who leaves again before play went on has been away since the first time.
+    if (std::exchange(_isAway, true)) return;
     _offlineDate = _time.NetworkTimeMM().Value();
     // A video sends the game to the background too.
     if (!_videos || !_videos->IsPlaying()) PayAtOnce();
@@ -49,7 +51,7 @@ void OfflineEarningManager::CalculateOfflineEarning() {
   const OfflineEarningVo& settings = _settings.OfflineEarningVo;
   const std::int64_t seconds = std::min<std::int64_t>((now - left) / 1000, settings.MaxOfflineTime);
   if (seconds < settings.MinOfflineTime) return;
-  _offer = _earnings.FastForward(seconds).Value;
+  _offer = std::max(_earnings.FastForward(seconds).Value, std::exchange(_formerOffer, 0));
   _offeredAt = now;
   if (HasOffer()) Queue();
 }

@@ -19,7 +19,8 @@
 namespace bonuses {
 
 // The time at which an absence began is stored with each save of the progress, but not while an offer stands:
-// so whatever ends the game, the next start offers what no save holds yet, and nothing else.
+// so whatever ends the game, the next start offers what no save holds yet, and nothing else. The offer is
+// stored with it, since the boosts that have ended in that absence would be missing the next time.
 class OfflineEarningManager : public IOfflineEarningManager, public engine::IInitializable {
  public:
   OfflineEarningManager(engine::SignalBus& bus, core::ITimeProvider& time, const core::ITimeService& times,
@@ -68,6 +69,7 @@ class OfflineEarningManager : public IOfflineEarningManager, public engine::IIni
 
   std::int64_t _offlineDate = -1;  // server milliseconds; -1 when that absence is paid
   bool _isAway = false;
+  core::BigInteger _formerOffer;  // for the same absence, before this start
   core::BigInteger _offer;
   std::int64_t _offeredAt = 0;
   bool _isQueued = false;
