@@ -11,6 +11,7 @@
 #include "features/economy/CurrencyContext.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/progress/PlayerMigratable.h"
+#include "features/tutorial/ITutorialController.h"
 #include "features/unit_shop/IUnitShopService.h"
 #include "net/IWebSockets.h"
 #include "session/server/Catalogue.h"
@@ -137,6 +138,28 @@ TEST(RestartTest, LosesNothing) {
   game.Allow("copy of the progress can't be read");
   game.Restart();
   EXPECT_EQ(soft(), 4321);
+}
+
+// Nothing is saved until their end.
+TEST(RestartTest, ANewBestCatStaysThoughThePlayerLeavesWhatItBegins) {
+  GameDriver game;
+  Advance(game);
+  game.Pause();
+  game.Resume();
+  game.Wait(0.5);
+  const auto bestCat = [&] { return game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value; };
+  game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(6);
+  game.Get<tutorial::ITutorialController>().StartTutorial("Coach");
+  game.Restart();
+  EXPECT_EQ(bestCat(), 6);
+
+  Advance(game);
+  game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(12);
+  game.WaitFor("LevelLocationConfirmView");
+  game.Tap("nextButton");
+  game.WaitFor("BossFightView");
+  game.Restart();
+  EXPECT_EQ(bestCat(), 12);
 }
 
 TEST(RestartTest, WhoComesBackFindsHisProgress) {

@@ -6,10 +6,12 @@
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/IHardShopService.h"
 #include "features/economy/IWorkingUnitService.h"
+#include "features/profile/ILevelLocationsService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/unit_shop/IUnitShopService.h"
 #include "net/IWebSockets.h"
 #include "server/Holdings.h"
+#include "server/Location.h"
 #include "tests/GameDriver.h"
 
 namespace {
@@ -161,6 +163,18 @@ TEST_F(TwoDevicesTest, WhatIsBoughtOnABoardThatIsGivenUpComesOnTheOther) {
   _phone.Resume();
   Play(20, {&_phone});
   EXPECT_EQ(CountBoughtCats(_phone), 2);
+}
+
+// The call that tells the server of a new location doesn't say which.
+TEST_F(TwoDevicesTest, OneBossBeatenOnBothDevicesIsOneLocation) {
+  _phone.Resume();
+  Play(10, {&_phone});
+  for (GameDriver* game : {&_phone, &*_tablet}) {
+    game->Get<profile::ILevelLocationsService>().ConfirmLevelUpLocation();
+    game->Wait(1);
+    EXPECT_EQ(game->Get<profile::PlayerProfileContext>().LocationLevel().Value, 2);
+  }
+  EXPECT_EQ(_server.Kept<server::Location>().Level, 2);
 }
 
 }  // namespace

@@ -156,7 +156,7 @@ TEST_F(ProfileTest, AMoveTakesOnTheNewLocation) {
             next.Multiply);
   EXPECT_EQ(background, "backgrounds/desert");
   EXPECT_THAT(_reset.LowerUnitLevels, ElementsAre(next.Condition - 6));
-  EXPECT_THAT(Server.Sent, ElementsAre(R"(vorn_lobby_adventureMapLevelUp {"userId":"7"})"));
+  EXPECT_THAT(Server.Sent, ElementsAre(R"(vorn_lobby_getAdventureMapStats {"userId":"7"})"));
   EXPECT_THAT(_windows, ElementsAre("LevelLocations"));
 }
 

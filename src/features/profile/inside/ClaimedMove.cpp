@@ -26,7 +26,8 @@ void ClaimedMove::OnAnswer(bool isSuccess) {
 void ClaimedMove::Claim(int location) {
   const std::optional<Record> former = Find();
   const bool isNext = former && former->Location == location - 1;
-  Tell({_webSockets.UserId(), location, isNext ? former->Known : location - 1});
+  Store({_webSockets.UserId(), location, isNext ? former->Known : location - 1});
+  AskServer();
 }
 
 int ClaimedMove::Settle(int serverLocation) {
@@ -36,14 +37,14 @@ int ClaimedMove::Settle(int serverLocation) {
     Forget();
     return serverLocation;
   }
-  Tell({record->Player, record->Location, serverLocation});
+  Store({record->Player, record->Location, serverLocation});
+  _request = _webSockets.AdventureMapLevelUp();
   return record->Location;
 }
 
-void ClaimedMove::Tell(const Record& record) {
+void ClaimedMove::Store(const Record& record) {
   _data.SetObject(core::PreferenceKeys::ClaimedMove, record);
   _data.Save();
-  _request = _webSockets.AdventureMapLevelUp();
 }
 
 void ClaimedMove::AskServer() {

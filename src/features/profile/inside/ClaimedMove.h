@@ -9,7 +9,8 @@
 namespace profile {
 
 // The player's moves to new locations, kept on the device until the server knows of them. The call that tells
-// of one names no location, so it is never sent again without asking first where the server has the player.
+// of one names no location, so it is never sent without asking first where the server has the player: he may
+// have beaten the same boss on another device.
 class ClaimedMove : public engine::IInitializable {
  public:
   ClaimedMove(engine::SignalBus& bus, core::IDataService& data, net::IWebSockets& webSockets)
@@ -20,9 +21,9 @@ class ClaimedMove : public engine::IInitializable {
   void Claim(int location);
   // Its answer is still to come; until then nothing that the server says about locations counts.
   bool IsUnderWay() const { return !_request.empty(); }
-  // Where the player is when the server says this. Tells it of the move again if that never arrived.
+  // Where the player is when the server says this. Tells it of the move if it doesn't know.
   int Settle(int serverLocation);
-  // After a reconnect.
+  // After a move and after a reconnect.
   void AskServer();
 
  private:
@@ -38,7 +39,7 @@ class ClaimedMove : public engine::IInitializable {
     }
   };
   std::optional<Record> Find() const;
-  void Tell(const Record& record);
+  void Store(const Record& record);
   void OnAnswer(bool isSuccess);
   void Forget();
 

@@ -35,7 +35,11 @@ void LevelLocationConfirmController::Close() { ui::CloseWindow<LevelLocationConf
 void LevelLocationConfirmController::StartFight() {
   _leaving.End();
   const bool canFight = CanFight();
-  if (canFight) _game.ReplaceGameState(board::EGameState::BossFight);
+  if (canFight) {
+    // The last save until the victory.
+    _saves.MakeSaves();
+    _game.ReplaceGameState(board::EGameState::BossFight);
+  }
   Close();
   if (!canFight) return;
   ui::OpenWindow<boss_fight::BossFightWindow>(_bus);

@@ -1,6 +1,7 @@
 // The way from the map's edge to a new location, and the description of one ahead.
 #pragma once
 
+#include "core/IProgressSaveService.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "engine/Timers.h"
@@ -34,7 +35,8 @@ class LevelLocationConfirmController : public ui::UiController<LevelLocationConf
   LevelLocationConfirmController(LevelLocationConfirmView& view, engine::SignalBus& bus,
                                  engine::Timers& timers, board::GameContext& game,
                                  PlayerProfileContext& player, const LevelLocationSettingsDatabase& settings,
-                                 ILevelLocationsService& locations, boss_fight::IBossFightService* bossFight)
+                                 ILevelLocationsService& locations, core::IProgressSaveService& saves,
+                                 boss_fight::IBossFightService* bossFight)
       : UiController(view),
         _bus(bus),
         _timers(timers),
@@ -42,6 +44,7 @@ class LevelLocationConfirmController : public ui::UiController<LevelLocationConf
         _player(player),
         _settings(settings),
         _locations(locations),
+        _saves(saves),
         _bossFight(bossFight) {}
 
   void Initialize() override;
@@ -60,6 +63,7 @@ class LevelLocationConfirmController : public ui::UiController<LevelLocationConf
   PlayerProfileContext& _player;
   const LevelLocationSettingsDatabase& _settings;
   ILevelLocationsService& _locations;
+  core::IProgressSaveService& _saves;
   boss_fight::IBossFightService* const _bossFight;
   engine::Subscription _click;
   engine::Subscription _leaving;

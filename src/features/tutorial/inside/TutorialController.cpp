@@ -36,6 +36,8 @@ bool TutorialController::IsNewPlayer() const {
 }
 
 void TutorialController::StartTutorial(const std::string& tutorialName) {
+  // The last save until its end: the cat that has brought it stays, though the player leaves.
+  _progress.MakeSaves();
   _tutorials.IsTutorialActive(true);
   _bus.Fire(SignalTutorialStart{tutorialName});
   _commands.CreateEntity().AddStartTutorial(tutorialName);
