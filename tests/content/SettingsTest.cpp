@@ -1209,6 +1209,7 @@ class Checker {
       const ui::GameContentVo& content = t.Contents.Contents[i];
       Icon(content.Icon);
       Text(content.Localization);
+      if (content.UnlockedShow) Text(content.Localization + ".Text");
       Rule((content.UnitLevel == 0) != (content.ProfileLevel == 0), "one of the two levels opens it");
       Rule(content.UnitLevel <= BestCat() && content.ProfileLevel <= BestPlayer(), "nobody gets that far");
       Rule(!openedByCat.contains(content.Key) || content.UnitLevel > 0, "its button reads UnitLevel");

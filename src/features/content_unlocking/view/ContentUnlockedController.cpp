@@ -12,6 +12,7 @@ void ContentUnlockedController::Initialize() {
 void ContentUnlockedController::OnContent(const SignalShowContentUnlocked& signal) {
   View.Icon.Set(_icons.Get(signal.GameContent.Icon));
   View.UnlockedText.Set(ui::WithCase(_texts.Find(signal.GameContent.Localization), ui::TextCase::Upper));
+  View.Description.Set(_texts.Find(signal.GameContent.Localization, "Text"));
   // A tap that was meant for the board must not close it unseen.
   View.Close.SetInteractable(false);
   _delay =

@@ -23,6 +23,7 @@ class ContentUnlockedView : public ui::UiView {
   using UiView::UiView;
   ui::Image Icon{this, "icon"};
   ui::Text UnlockedText{this, "unlockedText"};
+  ui::Text Description{this, "description"};
   ui::Button Close{this, "close"};
 };
 

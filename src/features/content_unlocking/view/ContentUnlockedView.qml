@@ -6,6 +6,7 @@ ScreenItem {
     id: root
     required property ImageElement icon
     required property TextElement unlockedText
+    required property TextElement description
     required property ButtonElement close
 
     PopupFrame {
@@ -21,6 +22,12 @@ ScreenItem {
             width: parent.width
             horizontalAlignment: Text.AlignHCenter
             size: Theme.title
+            wrap: true
+        }
+        Label {
+            element: root.description
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
             wrap: true
         }
         PushButton {
