@@ -15,7 +15,7 @@ class IHomePlaces {
   virtual ui::Node& Streak() = 0;
   virtual ui::Node& CoachPlatform() = 0;
   virtual ui::Node& Sidebar() = 0;
-  virtual ui::Node& Sky() = 0;  // lies over the others
+  virtual ui::Node& Sky() = 0;  // over the upper road
 };
 
 }  // namespace home

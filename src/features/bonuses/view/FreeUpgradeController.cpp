@@ -33,6 +33,7 @@ void FreeUpgradeController::Initialize() {
   onClick(View.NuvelButton->MainButton, [this] { Buy(); });
   _subscriptions += _payments.ShowPrice(*View.NuvelButton, _settings.Price);
   _subscriptions += _bus.Subscribe<economy::SignalDebitHardPlace>(this, &FreeUpgradeController::OnSold);
+  View.AdButton->RibbonIcon.Set("icons/ads");
   SetAdsState(_payments.AdsState());
 }
 

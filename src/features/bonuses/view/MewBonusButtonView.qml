@@ -1,8 +1,7 @@
 import QtQuick
-import Style
 import Ui
 
-// He comes from the left and hovers about.
+// He comes from the left and hovers about, as large as there is room, but never too small for a finger.
 SceneItem {
     id: root
     required property ButtonElement mewBonusButton
@@ -11,10 +10,10 @@ SceneItem {
     UiButton {
         id: visitor
         element: root.mewBonusButton
-        width: 72
-        height: 72
+        width: height
+        height: Math.max(44, Math.min(81, root.height))
         x: root.shown ? (root.width - width) / 2 : -width
-        y: Theme.safeTop + 112
+        anchors.bottom: parent.bottom
         Behavior on x {
             NumberAnimation {
                 duration: 1400
@@ -24,12 +23,14 @@ SceneItem {
         Picture {
             name: "icons/visitor"
             width: parent.width
-            height: parent.height
-            SequentialAnimation on y {
+            height: parent.height * 0.89
+            property real sunk
+            y: sunk * (parent.height - height)
+            SequentialAnimation on sunk {
                 running: root.shown
                 loops: Animation.Infinite
-                NumberAnimation { from: 0; to: 9; duration: 900; easing.type: Easing.InOutSine }
-                NumberAnimation { from: 9; to: 0; duration: 900; easing.type: Easing.InOutSine }
+                NumberAnimation { from: 0; to: 1; duration: 900; easing.type: Easing.InOutSine }
+                NumberAnimation { from: 1; to: 0; duration: 900; easing.type: Easing.InOutSine }
             }
         }
     }

@@ -35,6 +35,7 @@ void MewBonusController::Initialize() {
       _bus.Subscribe<economy::SignalDebitHardPlace>([this](const economy::SignalDebitHardPlace& signal) {
         if (signal.Place == HardPlace::MewBonus) Close();
       });
+  View.AdButton->RibbonIcon.Set("icons/ads");
   SetAdsState(_payments.AdsState());
 }
 

@@ -48,6 +48,7 @@ void SpeedBoostController::Initialize() {
   onClick(View.AdOfferButton, [this] { OnAdClick(); });
   onClick(View.NuvelButton, [this] { _payments.Buy(HardPlace::SpeedBoost, _settings.Price); });
   _subscriptions += _payments.ShowPrice(*View.NuvelButton, _settings.Price);
+  for (auto* button : {&View.AdButton, &View.AdCooldownButton}) (*button)->RibbonIcon.Set("icons/ads");
 
   _subscriptions +=
       _bus.Subscribe<economy::SignalDebitHardPlace>([this](const economy::SignalDebitHardPlace& signal) {

@@ -138,6 +138,7 @@ void HomeController::OnShow() {
 }
 
 void HomeController::OnHide() {
+  SetDropDown(false);
   for (IHomeListener* listener : _listeners) listener->OnHide();
 }
 

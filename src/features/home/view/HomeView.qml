@@ -89,8 +89,20 @@ SceneItem {
                     }
                 }
             }
-            UiObject { element: root.streakSidebarView }
-            FeatureButton { element: root.loginOfferButton; kind: "special"; icon: "icons/gift" }
+            // Without its button it leaves no gap.
+            UiObject { element: root.streakSidebarView; width: visibleChildren.length > 0 ? implicitWidth : 0 }
+            FeatureButton {
+                element: root.loginOfferButton
+                kind: "special"
+                icon: "icons/user"
+                Picture {
+                    name: "icons/plus"
+                    width: 20
+                    height: 20
+                    anchors.right: parent.right
+                    anchors.bottom: parent.bottom
+                }
+            }
             FeatureButton {
                 element: root.freeSpinButton
                 icon: "icons/spin"
@@ -194,9 +206,12 @@ SceneItem {
             Badge { element: root.lootboxNotification; text: root.lootboxNotification.text }
         }
     }
+    // Between the buttons and the cats in the upper hangars.
     UiObject {
         element: root.sky
-        anchors.fill: parent
+        y: top.y + buttons.y + buttons.height * buttons.scale
+        width: parent.width
+        height: parent.height / 2 - parent.width * 0.471 - y
     }
     Burst {
         element: root.smokeExplode
