@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "features/bingo/BingoSignals.h"
+#include "features/home/HomeSignals.h"
 #include "session/server/Catalogue.h"
 #include "tests/EveryPhone.h"
 #include "ui/GameContent.h"
@@ -48,6 +49,15 @@ TEST_F(EventsPlayTest, FreeSpinsAreSeenFromAfar) {
   EXPECT_TRUE(_game.Sees("FREE SPIN!"));
   _game.Tap("Wheel of fortune");
   EXPECT_TRUE(_game.WaitFor("FortunesWheelView"));
+}
+
+TEST_F(EventsPlayTest, WhatIsLockedHasNoNews) {
+  _game.Tap("Home");
+  _game.Get<engine::SignalBus>().Fire(home::SignalNotificationImage{home::NotificationImagePlace::Bingo, 2});
+  _game.Wait(0.1);
+  EXPECT_FALSE(_game.Sees("HudTabView.notification"));
+  Unlock(ui::EGameContentType::Bingo);
+  EXPECT_TRUE(_game.Sees("HudTabView.notification"));
 }
 
 TEST_F(EventsPlayTest, BingoShowsItsSeasonOnceItIsOpenAndOpensWithTheLatestNews) {

@@ -14,10 +14,12 @@ void TransactionListController::Initialize() {
   }
   _subscriptions += _bus.Subscribe<SignalReferralsList>(this, &TransactionListController::SetLists);
   Select(View.ReferralsListToggle);
+  View.Headers.SetActive(false);
 }
 
 void TransactionListController::SetLists(const SignalReferralsList& signal) {
   if (!signal.Value.status.IsSuccess()) return;
+  View.Headers.SetActive(!signal.Value.referralTransactions.empty());
   View.TransactionsListTab.Show(
       static_cast<int>(signal.Value.referralTransactions.size()),
       [rows = signal.Value.referralTransactions](TransactionListItemView& item, int index) {

@@ -32,6 +32,7 @@ class TransactionListView : public ui::UiView {
  public:
   using UiView::UiView;
   ui::Button Close{this, "close"};
+  ui::Object Headers{this, "headers"};  // of use only when friends have earned something
   ui::Toggle ReferralsListToggle{this, "referralsListToggle"};
   ui::Toggle TransactionsListToggle{this, "transactionsListToggle"};
   ui::LongList<ReferralsListItemView> ReferralsListTab{this, "referralsListTab"};

@@ -5,6 +5,7 @@ import Ui
 ScreenItem {
     id: root
     required property ButtonElement close
+    required property ObjectElement headers
     required property ToggleElement referralsListToggle
     required property ToggleElement transactionsListToggle
     required property LongListElement referralsListTab
@@ -20,6 +21,7 @@ ScreenItem {
 
         TabBar {
             id: headers
+            element: root.headers
             width: parent.width
             Tab { element: root.referralsListToggle; text: Texts.find("Ui.Referrals.Friends") }
             Tab { element: root.transactionsListToggle; text: Texts.find("Ui.Referrals.Rewards") }

@@ -24,7 +24,11 @@ void NewsController::Initialize() {
     engine::Log::Error(std::string("[NewsController] All news are new again: ") + error.what());
   }
   _career.AddRow(profile::ECareerTab::Profile,
-                 {"icons/envelope", "Ui.News.Title", [this] { ui::OpenWindow<AnnouncementWindow>(_bus); },
+                 {"icons/envelope", "Ui.News.Title",
+                  [this] {
+                    _analytics.Event(net::EventKey::ClickButton, {{"place", "news"}});
+                    ui::OpenWindow<AnnouncementWindow>(_bus);
+                  },
                   home::NotificationImagePlace::News});
 
   View.PageScrollStepper->Follow(View.NewsCollection);

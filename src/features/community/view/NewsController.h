@@ -5,6 +5,7 @@
 #include "features/community/CommunitySignals.h"
 #include "features/profile/ICareerController.h"
 #include "net/ConnectionSettingsDatabase.h"
+#include "net/IAnalyticsWrapper.h"
 #include "net/IWebSockets.h"
 #include "ui/PageScrollStepper.h"
 #include "ui/UiController.h"
@@ -41,7 +42,7 @@ class NewsController : public ui::UiController<NewsView>,
   NewsController(NewsView& view, engine::SignalBus& bus, net::IWebSockets& webSockets,
                  const net::ConnectionSettingsDatabase& connection, core::IDataService& data,
                  engine::IDevice& device, const ui::ILocalizationProvider& texts,
-                 profile::ICareerController& career)
+                 profile::ICareerController& career, net::IAnalyticsWrapper& analytics)
       : UiController(view),
         _bus(bus),
         _webSockets(webSockets),
@@ -49,7 +50,8 @@ class NewsController : public ui::UiController<NewsView>,
         _data(data),
         _device(device),
         _texts(texts),
-        _career(career) {}
+        _career(career),
+        _analytics(analytics) {}
 
   void Initialize() override;
   void Dispose() override { SavePrefs(); }
@@ -70,6 +72,7 @@ class NewsController : public ui::UiController<NewsView>,
   engine::IDevice& _device;
   const ui::ILocalizationProvider& _texts;
   profile::ICareerController& _career;
+  net::IAnalyticsWrapper& _analytics;
 
   std::vector<NewsOption> _gameNews;
   std::set<int> _checkedNewsIds;

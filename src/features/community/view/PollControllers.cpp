@@ -120,6 +120,7 @@ void PollHistoryController::Initialize() {
 }
 
 void PollHistoryController::OpenPollWindow() {
+  _analytics.Event(net::EventKey::ClickButton, {{"place", "poll"}});
   for (const PollValue& poll : _polls.Polls()) {
     if (_polls.IsOpen(poll)) return OpenPoll(poll);
   }

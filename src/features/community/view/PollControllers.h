@@ -5,6 +5,7 @@
 #include "features/community/inside/PollService.h"
 #include "features/profile/ICareerController.h"
 #include "net/ConnectionSettingsDatabase.h"
+#include "net/IAnalyticsWrapper.h"
 #include "ui/PageScrollStepper.h"
 #include "ui/UiController.h"
 #include "ui/WindowBase.h"
@@ -145,8 +146,9 @@ class PollSelectController : public ui::UiController<PollSelectView>, public eng
 class PollHistoryController : public ui::UiController<PollHistoryView>, public engine::IInitializable {
  public:
   PollHistoryController(PollHistoryView& view, engine::SignalBus& bus, PollService& polls,
-                        const PollTexts& texts, profile::ICareerController& career)
-      : UiController(view), _bus(bus), _polls(polls), _texts(texts), _career(career) {}
+                        const PollTexts& texts, profile::ICareerController& career,
+                        net::IAnalyticsWrapper& analytics)
+      : UiController(view), _bus(bus), _polls(polls), _texts(texts), _career(career), _analytics(analytics) {}
 
   void Initialize() override;
 
@@ -160,6 +162,7 @@ class PollHistoryController : public ui::UiController<PollHistoryView>, public e
   PollService& _polls;
   const PollTexts& _texts;
   profile::ICareerController& _career;
+  net::IAnalyticsWrapper& _analytics;
   profile::CareerRowView* _row = nullptr;
   engine::Subscriptions _subscriptions;
 };

@@ -16,6 +16,12 @@ void EventsController::Initialize() {
   ShowNames();
   _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] { ShowNames(); });
   _subscriptions += _bus.Subscribe<home::SignalNotificationImage>(this, &EventsController::OnNotification);
+  _subscriptions +=
+      _bus.Subscribe<ui::SignalContentUnlocked>([this](const ui::SignalContentUnlocked& signal) {
+        if (signal.GameContent.Key != ui::EGameContentType::Bingo) return;
+        _isBingoOpen = true;
+        Count(home::NotificationImagePlace::Bingo);
+      });
 }
 
 void EventsController::Add(const EventTypeVo& type) {
@@ -38,13 +44,19 @@ void EventsController::ShowNames() {
   }
 }
 
-// The tab that leads here counts what waits behind all buttons.
 void EventsController::OnNotification(const home::SignalNotificationImage& signal) {
   using Place = home::NotificationImagePlace;
   if (signal.Place != Place::Spin && signal.Place != Place::Bingo) return;
   _badges[signal.Place] = signal.Count;
-  _bus.Fire(home::SignalNotificationHud{home::EHudTab::Event, signal.Place,
-                                        _badges[Place::Spin] + _badges[Place::Bingo]});
+  Count(signal.Place);
+}
+
+// The tab that leads here counts what waits behind all buttons. Capsules bring bingo things before there is a
+// bingo.
+void EventsController::Count(home::NotificationImagePlace changed) {
+  using Place = home::NotificationImagePlace;
+  _bus.Fire(home::SignalNotificationHud{home::EHudTab::Event, changed,
+                                        _badges[Place::Spin] + (_isBingoOpen ? _badges[Place::Bingo] : 0)});
 }
 
 }  // namespace events

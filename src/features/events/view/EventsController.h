@@ -40,6 +40,7 @@ class EventsController : public ui::UiController<EventsView>, public engine::IIn
   void Add(const EventTypeVo& type);
   void ShowNames();
   void OnNotification(const home::SignalNotificationImage& signal);
+  void Count(home::NotificationImagePlace changed);
 
   engine::Scope& _scope;
   engine::SignalBus& _bus;
@@ -48,6 +49,7 @@ class EventsController : public ui::UiController<EventsView>, public engine::IIn
   const std::vector<IEventsElement*> _elements;
   std::vector<std::string> _names;  // of the buttons, as keys
   std::map<home::NotificationImagePlace, int> _badges;
+  bool _isBingoOpen = false;
   engine::Subscriptions _subscriptions;
 };
 

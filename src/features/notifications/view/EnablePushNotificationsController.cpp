@@ -20,7 +20,7 @@ void EnablePushNotificationService::ShowPushNotificationsProposal() {
   if (_data.GetBool(PreferenceKeys::PushNotificationRejected) || _settings.GetSetting().AllNotification)
     return;
   _proposal = _timers.After(_times.DelayEnablePushNotifications,
-                            [this] { ui::OpenWindow<EnablePushNotificationsWindow>(_bus); });
+                            [this] { _popups.AddPopUp<EnablePushNotificationsWindow>(); });
 }
 
 void EnablePushNotificationsController::Initialize() {

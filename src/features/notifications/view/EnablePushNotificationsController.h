@@ -9,6 +9,7 @@
 #include "features/notifications/IEnablePushNotificationsService.h"
 #include "settings/BuildSetting.h"
 #include "ui/GamePlaySettings.h"
+#include "ui/IPopUpQueueService.h"
 #include "ui/SliderSwitcherView.h"
 #include "ui/UiCollections.h"
 #include "ui/UiController.h"
@@ -19,15 +20,16 @@ namespace notifications {
 
 class EnablePushNotificationService : public IEnablePushNotificationsService {
  public:
-  EnablePushNotificationService(engine::SignalBus& bus, engine::Timers& timers, core::IDataService& data,
-                                core::ISettingsService& settings, const ui::GamePlaySettings& times)
-      : _bus(bus), _timers(timers), _data(data), _settings(settings), _times(times) {}
+  EnablePushNotificationService(ui::IPopUpQueueService& popups, engine::Timers& timers,
+                                core::IDataService& data, core::ISettingsService& settings,
+                                const ui::GamePlaySettings& times)
+      : _popups(popups), _timers(timers), _data(data), _settings(settings), _times(times) {}
 
   int UpdatePushNotificationsCounter() override;
   void ShowPushNotificationsProposal() override;
 
  private:
-  engine::SignalBus& _bus;
+  ui::IPopUpQueueService& _popups;
   engine::Timers& _timers;
   core::IDataService& _data;
   core::ISettingsService& _settings;
