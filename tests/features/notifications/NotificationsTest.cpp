@@ -66,11 +66,21 @@ TEST_F(NotificationsPlayTest, OnlyWhoWantsNoneIsAskedAndNotForever) {
   };
   EXPECT_FALSE(propose());
   Switches().AllNotification = false;
-  for (int refusals = 0; refusals < 3; ++refusals) {
-    ASSERT_TRUE(propose());
+  const auto refuse = [&] {
     EXPECT_FALSE(_game.Sees("showAgain"));
     _game.Tap("EnablePushNotificationsView.cancelButton");
     _game.Wait(0.3);
+  };
+  _game.Tap("Events");
+  for (int spin = 0; spin < 2; ++spin) EXPECT_FALSE(propose()) << "it waits for the home screen";
+  _game.Tap("Home");
+  _game.WaitFor("EnablePushNotificationsView");
+  refuse();
+  _game.Wait(3);
+  EXPECT_FALSE(_game.Sees("EnablePushNotificationsView")) << "asked twice";
+  for (int refusals = 1; refusals < 3; ++refusals) {
+    ASSERT_TRUE(propose());
+    refuse();
   }
   ASSERT_TRUE(propose());
   _game.Get<ui::ILocalizationLanguage>().SetLanguage(ui::Language::Russian);

@@ -17,10 +17,15 @@ int EnablePushNotificationService::UpdatePushNotificationsCounter() {
 }
 
 void EnablePushNotificationService::ShowPushNotificationsProposal() {
-  if (_data.GetBool(PreferenceKeys::PushNotificationRejected) || _settings.GetSetting().AllNotification)
+  if (_isQueued || _data.GetBool(PreferenceKeys::PushNotificationRejected) ||
+      _settings.GetSetting().AllNotification) {
     return;
-  _proposal = _timers.After(_times.DelayEnablePushNotifications,
-                            [this] { _popups.AddPopUp<EnablePushNotificationsWindow>(); });
+  }
+  _proposal = _timers.After(_times.DelayEnablePushNotifications, [this] {
+    _isQueued = true;
+    _popups.AddPopUp(
+        {&typeid(EnablePushNotificationsWindow), [this](engine::SignalBus&) { _isQueued = false; }});
+  });
 }
 
 void EnablePushNotificationsController::Initialize() {

@@ -35,6 +35,7 @@ class EnablePushNotificationService : public IEnablePushNotificationsService {
   core::ISettingsService& _settings;
   const ui::GamePlaySettings& _times;
   engine::Subscription _proposal;
+  bool _isQueued = false;
 };
 
 class EnablePushNotificationsView : public ui::UiView {
