@@ -26,12 +26,13 @@ struct FreeSpins {
   }
 };
 
-// All of them are back a day after the last one. Clocks are set back now and then: nobody waits for a last
-// spin that is still to come.
+// All of them are back by the same hour of the next day, for who plays at fixed hours. Clocks are set back
+// now and then: nobody waits for a last spin that is still to come.
 FreeSpins LoadFreeSpins(Call& call) {
   auto spins = call.Load<FreeSpins>();
+  constexpr std::int64_t Cooldown = 20 * 60 * 60 * 1000;
   const std::int64_t since = call.Now - spins.LastDate;
-  if (since < 0 || since >= Call::DayMs) spins.Used = 0;
+  if (since < 0 || since >= Cooldown) spins.Used = 0;
   return spins;
 }
 

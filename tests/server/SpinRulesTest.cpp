@@ -33,14 +33,14 @@ class SpinRulesTest : public testing::Test {
   server::GameServer _server{":memory:", _clock};
 };
 
-TEST_F(SpinRulesTest, FreeSpinsAreBackADayAfterTheLastOne) {
+TEST_F(SpinRulesTest, FreeSpinsAreBackAtTheSameHourOfTheNextDay) {
   for (int used = 1; used <= 3; ++used) {
     EXPECT_EQ(Spin(ESpinType::Ads).status, ErrorCode::Success);
     EXPECT_EQ(Used(), used);
     _clock.Advance(3600);
   }
   EXPECT_EQ(Spin(ESpinType::Ads).status, ErrorCode::NoAdsSpinAvailable);
-  _clock.Advance(22 * 3600);
+  _clock.Advance(18 * 3600);
   EXPECT_EQ(Spin(ESpinType::Ads).status, ErrorCode::NoAdsSpinAvailable);
   _clock.Advance(3600);
   EXPECT_EQ(Used(), 0);
