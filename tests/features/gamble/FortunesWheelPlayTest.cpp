@@ -12,6 +12,17 @@ using gamble::ESpinType;
 using session::calls::GetSpinRewards;
 using session::calls::UseSpin;
 
+// What the server keeps of the free spins.
+struct FreeSpins {
+  static constexpr const char* Kind = "spins";
+  std::int64_t LastDate = 0;
+  int Used = 0;
+  void Describe(engine::json::Fields& f) {
+    f("LastDate", LastDate);
+    f("Used", Used);
+  }
+};
+
 class FortunesWheelPlayTest : public BonusPlayTest {
  protected:
   void Begin() {
@@ -89,6 +100,40 @@ TEST_F(FortunesWheelPlayTest, APaidSpinIsChargedOnceAndWonGemsStay) {
   const core::Decimal gems = Gems();
   _game.Restart();
   EXPECT_EQ(Gems(), gems);
+}
+
+// The balances that come while the wheel turns hold them already.
+TEST_F(FortunesWheelPlayTest, GemsOfAFreeSpinAreCountedOnce) {
+  Begin();
+  const core::Decimal before = Gems();
+  while (Gems() == before) {
+    _game.Server().Keep(FreeSpins());
+    _game.Get<net::IWebSockets>().GetSpinRewards();
+    _game.Wait(0.1);
+    Spin("FortunesWheelView.spinByAds");
+    _game.Get<net::IWebSockets>().GetMyBalancesWithRounding();
+    if (!_game.WaitFor("CongratulationView", 5)) return;
+    _game.Wait(0.5);
+    _game.Tap("CongratulationView.close");
+    _game.Wait(0.5);
+  }
+  EXPECT_EQ(Gems(), ServerHas().Hard);
+}
+
+// The server's clock was set back since the game has asked for it.
+TEST_F(FortunesWheelPlayTest, AnEndedCountdownAsksOnceASecond) {
+  Begin();
+  _game.Server().Keep(FreeSpins{.LastDate = Now() - 15 * 3600 * 1000, .Used = 3});
+  Sleep(10 * 3600);
+  _game.Get<net::IWebSockets>().GetServerTime();
+  _game.Wait(0.1);
+  Sleep(-10 * 3600);
+  const size_t before = _game.Server().Received(GetSpinRewards).size();
+  _game.Get<net::IWebSockets>().GetSpinRewards();
+  _game.Wait(5);
+  const size_t asked = _game.Server().Received(GetSpinRewards).size() - before;
+  EXPECT_GE(asked, 5u);
+  EXPECT_LE(asked, 7u);
 }
 
 TEST_F(FortunesWheelPlayTest, WhoHasJustThePriceCanSpin) {

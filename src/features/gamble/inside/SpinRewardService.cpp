@@ -51,31 +51,30 @@ void SpinRewardService::Give(const std::string& requestId) {
                                   [&](const Waiting& waiting) { return waiting.RequestId == requestId; });
   const Waiting given = std::move(*prize);
   _waiting.erase(prize);
-  const std::optional<Spin> spin = Book(given);
-  if (!spin) return;
+  if (!Book(given)) return;
   const economy::RewardSkillInfo skill = _gameRewards.GetSkillInfo(given.Reward.RewardId);
   _commands.CreateEntity().AddUseSkill(skill.SkillId, skill.SkillLevel);
-  AskWhatChanged(*spin, given.Reward);
+  AskWhatChanged(given.Reward);
   Celebrate(given.Reward);
 }
 
 void SpinRewardService::GiveAtOnce() {
   for (const Waiting& prize : std::exchange(_waiting, {})) {
-    const std::optional<Spin> spin = Book(prize);
-    if (!spin) continue;
+    if (!Book(prize)) continue;
     const economy::RewardSkillInfo skill = _gameRewards.GetSkillInfo(prize.Reward.RewardId);
     _skills.Apply(skill.SkillId, skill.SkillLevel);
-    AskWhatChanged(*spin, prize.Reward);
+    AskWhatChanged(prize.Reward);
     Celebrate(prize.Reward);
   }
 }
 
-std::optional<Spin> SpinRewardService::Book(const Waiting& prize) {
-  return _journal.Book<Spin>(prize.RequestId, [&](Spin& spin) { spin.Key = prize.Reward.Key; });
+bool SpinRewardService::Book(const Waiting& prize) {
+  return _journal.Book<Spin>(prize.RequestId, [&](Spin& spin) { spin.Key = prize.Reward.Key; }).has_value();
 }
 
-void SpinRewardService::AskWhatChanged(const Spin& spin, const SpinRewardVo& reward) {
-  if (spin.Type != ESpinType::Ads) _webSockets.GetMyBalancesWithRounding();
+// The balances that came while the wheel was turning may have held the prize already.
+void SpinRewardService::AskWhatChanged(const SpinRewardVo& reward) {
+  _webSockets.GetMyBalancesWithRounding();
   if (reward.RewardType == ERewardType::Lootbox) _webSockets.GetLootboxesInfo();
 }
 

@@ -16,13 +16,9 @@ namespace gamble {
 // What the journal keeps of a spin.
 struct Spin {
   static constexpr const char* Kind = "spin";
-  ESpinType Type = ESpinType::Ads;
   std::string Key;  // of the prize, as soon as it is known
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("Key", Key);
-  }
+  void Describe(engine::json::Fields& f) { f("Key", Key); }
 };
 
 // Gives what the wheel has brought, when it has come to rest.
@@ -64,9 +60,9 @@ class SpinRewardService : public engine::IInitializable {
   // The player leaves: the profile is saved right after this.
   void GiveAtOnce();
   core::Decimal GetRewardValue(const SpinRewardVo& reward) const;
-  std::optional<Spin> Book(const Waiting& prize);
+  bool Book(const Waiting& prize);
   void Celebrate(const SpinRewardVo& reward);
-  void AskWhatChanged(const Spin& spin, const SpinRewardVo& reward);
+  void AskWhatChanged(const SpinRewardVo& reward);
 
   engine::SignalBus& _bus;
   engine::Timers& _timers;

@@ -76,7 +76,7 @@ void FortunesWheelController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalSpinRewardsGame>(this, &FortunesWheelController::OnSpinRewards);
   _subscriptions += _bus.Subscribe<SignalSpinRewardWin>(this, &FortunesWheelController::OnReward);
   _subscriptions += _bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& signal) {
-    if (signal.IsLost && signal.Id == _spinId) OnSpinFailed();
+    if (signal.IsLost && signal.Id == _spinId) OnSpinFailed("Error.UnknownError");
   });
   // What was asked while there was no connection is lost.
   _subscriptions +=
@@ -87,7 +87,11 @@ void FortunesWheelController::Initialize() {
     _analytics.Event(net::EventKey::SpinReward,
                      {{_spinType == ESpinType::Gold ? "rewards.diamond" : "rewards.hard", signal.Key}});
   });
-  _subscriptions += _time.NetworkTimeS().Subscribe([this](std::int64_t) { ShowTimeLeft(); });
+  _subscriptions += _time.NetworkTimeS().Subscribe([this](std::int64_t) {
+    ShowTimeLeft();
+    // Not with each answer too, which may say the same again.
+    if (_timerActive && _nextSpinTime <= _time.NetworkTimeMM().Value()) _webSockets.GetSpinRewards();
+  });
   View.SetCurrentSpin(_currentSpinType);
   View.TimerRibbon.SetActive(false);
   _subscriptions += _prices.OnUpdate([this] { RecalculateValues(); });
@@ -152,9 +156,6 @@ void FortunesWheelController::ShowTimeLeft() {
   View.TimeLeft.Set(DateTimeHelper::ToString(left, DateTimeHelper::TimeSpin_HH_MM_SS));
   if (left.count() > 0) {
     _bus.Fire(SignalSpinTimer{DateTimeHelper::ToLongDateTime(_loop.Clock().UnixMilliseconds()) + left});
-  } else {
-    _timerActive = false;
-    _webSockets.GetSpinRewards();
   }
 }
 
@@ -192,7 +193,7 @@ void FortunesWheelController::OnSpinByHard() {
 }
 
 bool FortunesWheelController::Roll(ESpinType type) {
-  if (!_journal.Note(Spin::Kind, Spin{type})) return false;
+  if (!_journal.Note(Spin::Kind, Spin())) return false;
   View.SetButtonInteractable(false);
   RingOf(type).Rotate();
   _spinType = type;
@@ -203,7 +204,10 @@ bool FortunesWheelController::Roll(ESpinType type) {
 
 void FortunesWheelController::OnReward(const SignalSpinRewardWin& signal) {
   if (_spinId.empty() || signal.Value.RequestId != _spinId) return;
-  if (!signal.Value.status.IsSuccess()) return OnSpinFailed();
+  if (!signal.Value.status.IsSuccess()) {
+    const bool isShortOfGems = signal.Value.status == net::ErrorCode::CantDebitCurrency;
+    return OnSpinFailed(isShortOfGems ? "Error.NotEnoughNuvel" : "Error.UnknownError");
+  }
   _spinId.clear();
   const ESpinType ring = _spinType == ESpinType::Gold ? ESpinType::Gold : ESpinType::Hard;
   const std::vector<SpinRewardVo> rewards = _rewards.GetSpinRewardList(ring);
@@ -213,14 +217,14 @@ void FortunesWheelController::OnReward(const SignalSpinRewardWin& signal) {
   _rest = _timers.After(SpinRewardService::Suspense, [this] { View.SetButtonInteractable(true); });
 }
 
-void FortunesWheelController::OnSpinFailed() {
+// The journal asks for the balances.
+void FortunesWheelController::OnSpinFailed(const char* why) {
   _spinId.clear();
   _simpleRing.Reset();
   _goldRing.Reset();
   View.SetButtonInteractable(true);
-  _bus.Fire(ui::SignalGameplayNotification{"Error.UnknownError"});
+  _bus.Fire(ui::SignalGameplayNotification{why});
   _webSockets.GetSpinRewards();
-  if (_spinType != ESpinType::Ads) _webSockets.GetMyBalancesWithRounding();
 }
 
 void FortunesWheelController::OnChancesInfoClick() {

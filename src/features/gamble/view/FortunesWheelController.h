@@ -82,7 +82,7 @@ class FortunesWheelController : public ui::UiController<FortunesWheelView>,
 
   // False when it can't be kept, and so doesn't begin.
   bool Roll(ESpinType type);
-  void OnSpinFailed();
+  void OnSpinFailed(const char* why);
   void SetLastSpin(std::int64_t milliseconds);
   void ShowTimeLeft();
 
