@@ -17,7 +17,7 @@ enum class HardPlace { SpeedBoost, FreeUpgrade, OfflineEarning, MewBonus, Shop }
 struct SignalDebitHardPlace {
   HardPlace Place = HardPlace::Shop;
   int UnitId = 0;    // of a cat
-  std::string What;  // of a skill: as it was given to BuyProduct
+  std::string What;  // as it was given to BuyProduct
 };
 
 // The one way to spend hard currency on a skill or a cat:
@@ -31,10 +31,11 @@ class IHardShopService {
   virtual ~IHardShopService() = default;
 
   // False when the player isn't asked: he has too little, and is told so, or another purchase still waits.
-  // `what` is all that has to be known to deliver.
+  // `what` is all that has to be known to deliver. A window that closes when it has what it sells also tells
+  // its own purchase by it: an earlier one may come late.
   virtual bool BuyProduct(HardPlace place, const FractionalCurrency& price, const std::string& what = "") = 0;
-  virtual bool BuyProduct(unit_shop::UnitShopEntity& unit, HardPlace place,
-                          const FractionalCurrency& price) = 0;
+  virtual bool BuyProduct(unit_shop::UnitShopEntity& unit, HardPlace place, const FractionalCurrency& price,
+                          const std::string& what) = 0;
 
   // From the player's confirmation until the server has answered or the connection is lost.
   virtual bool IsWaiting(HardPlace place) const = 0;

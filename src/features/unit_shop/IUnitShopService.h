@@ -11,8 +11,10 @@ class IUnitShopService {
   virtual ~IUnitShopService() = default;
 
   // For coins, or for hard currency with any other type. The cat comes in a box; a fast buy puts it into a
-  // free hangar at once. True when it is paid, or when the player is asked to confirm a hard price.
-  virtual bool BuyItem(UnitShopEntity& unit, economy::ECurrencyType currency, bool fastBuy) = 0;
+  // free hangar at once. True when it is paid, or when the player is asked to confirm a hard price; then
+  // `what` is for SignalDebitHardPlace.
+  virtual bool BuyItem(UnitShopEntity& unit, economy::ECurrencyType currency, bool fastBuy,
+                       const std::string& what = "") = 0;
   // Whether the player has the coins for it.
   virtual bool IsAffordable(const UnitShopEntity& unit) = 0;
   // The unit that is free or for a video at the moment. The next one comes after the cooldown.

@@ -141,6 +141,34 @@ TEST_F(UnitGamblePlayTest, ALostCatCanBeBoughtBackOrComesForAVideo) {
   EXPECT_EQ(Boxes(), 2);
 }
 
+TEST_F(UnitGamblePlayTest, ACatThatWasBoughtBeforeDoesntTakeThePlaceOfTheLostOne) {
+  Begin();
+  const auto confirm = [this] {
+    _game.WaitFor("ConfirmPurchaseView");
+    _game.Wait(0.3);
+    _game.Tap("ConfirmPurchaseView.buyButton");
+    _game.Wait(0.5);
+  };
+  auto& shop = _game.Get<unit_shop::IUnitShopService>();
+  _game.Server().Delay(BuyCat);
+  shop.BuyItem(shop.GetUnitShopByLevel(Level), ECurrencyType::Game, false);
+  confirm();
+  Dare();
+  Play({Lost});
+  _game.Server().SendDelayed();
+  _game.Wait(0.5);
+  EXPECT_EQ(Boxes(), 1);
+  EXPECT_TRUE(_game.Sees("UnitGambleLoseView"));
+
+  // Its own may come late, too.
+  _game.Server().Delay(BuyCat);
+  _game.Tap("UnitGambleLoseView.buyButton");
+  confirm();
+  _game.Server().HangUp();
+  _game.WaitForEnd("UnitGambleLoseView");
+  EXPECT_EQ(Boxes(), 2);
+}
+
 TEST_F(UnitGamblePlayTest, BoughtLuckGivesAThirdDieAndOneMoreThrow) {
   Begin();
   _game.Get<gamble::GambleContext>().ReplaceAdditionalDice(true);

@@ -52,7 +52,8 @@ struct HardShop : economy::IHardShopService {
   bool BuyProduct(economy::HardPlace, const economy::FractionalCurrency&, const std::string&) override {
     return false;
   }
-  bool BuyProduct(UnitShopEntity&, economy::HardPlace, const economy::FractionalCurrency& price) override {
+  bool BuyProduct(UnitShopEntity&, economy::HardPlace, const economy::FractionalCurrency& price,
+                  const std::string&) override {
     Price = price.Value.ToString();
     return true;
   }

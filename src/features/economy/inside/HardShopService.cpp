@@ -38,13 +38,13 @@ bool HardShopService::BuyProduct(HardPlace place, const FractionalCurrency& pric
 }
 
 bool HardShopService::BuyProduct(unit_shop::UnitShopEntity& unit, HardPlace place,
-                                 const FractionalCurrency& price) {
+                                 const FractionalCurrency& price, const std::string& what) {
   if (!MayBuy(place, price)) return false;
   _bus.Fire(shop::SignalConfirmPurchaseAlert{
       .ProductType = shop::EProductType::Cat,
       .NuvelPrice = price.Value,
       .SuccessCallback =
-          [this, purchase = Purchase{place, price.Value, unit.Id().Value, ""}] {
+          [this, purchase = Purchase{place, price.Value, unit.Id().Value, what}] {
             _place = purchase.Place;
             if (!_journal.Note(Kind, purchase)) return;
             // The server sells cats by their price.

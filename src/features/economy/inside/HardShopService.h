@@ -34,7 +34,8 @@ class HardShopService : public IHardShopService,
   void Initialize() override;
 
   bool BuyProduct(HardPlace place, const FractionalCurrency& price, const std::string& what) override;
-  bool BuyProduct(unit_shop::UnitShopEntity& unit, HardPlace place, const FractionalCurrency& price) override;
+  bool BuyProduct(unit_shop::UnitShopEntity& unit, HardPlace place, const FractionalCurrency& price,
+                  const std::string& what) override;
   bool IsWaiting(HardPlace place) const override { return IsWaiting() && _place == place; }
   bool CurrencyCheck(const FractionalCurrency& price, bool isStablePrice) override;
   bool SubtractCurrency(const core::Decimal& value) override;

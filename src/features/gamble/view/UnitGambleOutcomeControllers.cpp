@@ -60,13 +60,14 @@ void UnitGambleLoseController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalUnitGambleOpened>(this, &UnitGambleLoseController::OnOpened);
   _subscriptions +=
       _bus.Subscribe<economy::SignalDebitHardPlace>([this](const economy::SignalDebitHardPlace& signal) {
-        if (signal.Place == economy::HardPlace::Shop && IsActive()) LeaveTable<UnitGambleLoseWindow>(_bus);
+        if (signal.What == _receipt && IsActive()) LeaveTable<UnitGambleLoseWindow>(_bus);
       });
 }
 
 void UnitGambleLoseController::OnOpened(const SignalUnitGambleOpened& signal) {
   using unit_shop::EShopItemType;
   _unitLevel = signal.Value.ItemLevel().Value;
+  _receipt = "lost " + signal.Value.ItemUid().Value.ToString();
   View.PlayerUnit.Set(_sprites.Get(_unitLevel));
   const unit_shop::UnitShopEntity& unit = _shop.GetUnitShopByLevel(_unitLevel);
   switch (unit.ShopItemType().Value) {
@@ -92,7 +93,7 @@ void UnitGambleLoseController::OnOpened(const SignalUnitGambleOpened& signal) {
 void UnitGambleLoseController::Buy() {
   unit_shop::UnitShopEntity& unit = _shop.GetUnitShopByLevel(_unitLevel);
   if (_currency == economy::ECurrencyType::Game) {
-    _account.UseHardCurrency([this, &unit] { _shop.BuyItem(unit, _currency, false); });
+    _account.UseHardCurrency([this, &unit] { _shop.BuyItem(unit, _currency, false, _receipt); });
   } else if (_shop.BuyItem(unit, _currency, false)) {
     LeaveTable<UnitGambleLoseWindow>(_bus);
   }

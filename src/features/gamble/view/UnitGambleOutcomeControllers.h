@@ -99,6 +99,7 @@ class UnitGambleLoseController : public ui::UiController<UnitGambleLoseView>,
   ads::IAdsProvider& _videos;
   net::IAnalyticsWrapper& _analytics;
   int _unitLevel = 0;
+  std::string _receipt;  // tells the purchase of this cat from others
   economy::ECurrencyType _currency = economy::ECurrencyType::Free;  // of the price
   engine::Subscriptions _subscriptions;
 };

@@ -14,8 +14,9 @@ void UnitShopService::Initialize() {
   _subscriptions += _bus.Subscribe<economy::SignalDebitHardPlace>(this, &UnitShopService::OnHardPlace);
 }
 
-bool UnitShopService::BuyItem(UnitShopEntity& unit, ECurrencyType currency, bool fastBuy) {
-  return currency == ECurrencyType::Soft ? BuyForCoins(unit, fastBuy) : BuyForHardCurrency(unit);
+bool UnitShopService::BuyItem(UnitShopEntity& unit, ECurrencyType currency, bool fastBuy,
+                              const std::string& what) {
+  return currency == ECurrencyType::Soft ? BuyForCoins(unit, fastBuy) : BuyForHardCurrency(unit, what);
 }
 
 bool UnitShopService::IsAffordable(const UnitShopEntity& unit) {
@@ -42,10 +43,10 @@ bool UnitShopService::BuyForCoins(UnitShopEntity& unit, bool fastBuy) {
   return true;
 }
 
-bool UnitShopService::BuyForHardCurrency(UnitShopEntity& unit) {
+bool UnitShopService::BuyForHardCurrency(UnitShopEntity& unit, const std::string& what) {
   if (!_hardShop || !HasRoomForBox()) return false;
   return _hardShop->BuyProduct(unit, economy::HardPlace::Shop,
-                               {ECurrencyType::Game, engine::Decimal(unit.HardCurrency().Value, 0)});
+                               {ECurrencyType::Game, engine::Decimal(unit.HardCurrency().Value, 0)}, what);
 }
 
 void UnitShopService::OnHardPlace(const economy::SignalDebitHardPlace& signal) {

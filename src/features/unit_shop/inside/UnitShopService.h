@@ -52,7 +52,8 @@ class UnitShopService : public IUnitShopService, public engine::IInitializable {
 
   void Initialize() override;
 
-  bool BuyItem(UnitShopEntity& unit, economy::ECurrencyType currency, bool fastBuy) override;
+  bool BuyItem(UnitShopEntity& unit, economy::ECurrencyType currency, bool fastBuy,
+               const std::string& what) override;
   bool IsAffordable(const UnitShopEntity& unit) override;
   void FreeItem(int id) override;
   void AddFreeBox(int id) override { AddBox(id, economy::ECurrencyType::Free); }
@@ -68,7 +69,7 @@ class UnitShopService : public IUnitShopService, public engine::IInitializable {
 
  private:
   bool BuyForCoins(UnitShopEntity& unit, bool fastBuy);
-  bool BuyForHardCurrency(UnitShopEntity& unit);
+  bool BuyForHardCurrency(UnitShopEntity& unit, const std::string& what);
   bool HasRoomForBox();
   void AddBox(int id, economy::ECurrencyType paidWith);
   void AddUnit(int id);
