@@ -183,6 +183,7 @@ constexpr const char* gameOrder[] = {
     "BossFightDefeatSystem",
     "SkillTimerInitializeSystem",
     "SkillTimerReplacedSystem",
+    "SkillTimerLimitSystem",
     "GameStateInitializeSystem",
     "UnitSpeedTrailSystem",
     "IncomeFallingCoinTrailSystem",

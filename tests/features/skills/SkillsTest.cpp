@@ -132,6 +132,19 @@ TEST_F(SkillsTest, ABoostThatIsCastAgainLastsLongerAndCountsOnce) {
   EXPECT_FALSE(Running(1));
 }
 
+TEST_F(SkillsTest, AClockThatIsSetBackLengthensNoBoostBeyondItsLimit) {
+  AddBoost(1, 1, "0.5");
+  Start();
+  SetTime(100'000);
+  Use(1, 1);
+  Frame();
+  SetTime(99'000);
+  EXPECT_EQ(Running(1)->TimerTimeLeft().Seconds, 1600);
+  SetTime(10'000);
+  SetTime(10'001);
+  EXPECT_EQ(Running(1)->TimerTimeLeft().Seconds, 1799);
+}
+
 TEST_F(SkillsTest, NoBonusIsLostOrCountsTwiceHoweverSkillsEndAndBegin) {
   AddRow(7, 1, ESkillStrategy::Default, Income("0.5"));
   AddRow(7, 2, ESkillStrategy::Default, Income("0.7"));

@@ -7,6 +7,7 @@
 #include "features/economy/ISpeedBoostController.h"
 #include "features/progress/CommandContext.h"
 #include "features/skills/ISkillService.h"
+#include "features/skills/SkillVariables.h"
 #include "features/skills/SkillsDatabase.h"
 #include "ui/IBackgroundView.h"
 
@@ -131,6 +132,26 @@ class SkillTimerDisableSystem : public ecs::ReactiveSystemPooled<SkillEntity> {
   void Execute(SkillEntity& skill) override { skill.IsApply(false); }
 };
 
+// Clocks are set back now and then: what a boost has left would grow by as much.
+class SkillTimerLimitSystem : public ecs::ReactiveSystemPooled<SkillEntity> {
+ public:
+  SkillTimerLimitSystem(SkillContext& running, const SkillsVariablesDatabase& variables)
+      : ReactiveSystemPooled(running, {SkillMatcher::TimerTimeLeft.Added()}), _variables(variables) {}
+
+ private:
+  bool Filter(const SkillEntity& skill) override {
+    return !skill.IsDestroyed() && skill.HasTimer() && skill.HasTimerTimeLeft() &&
+           skill.Strategy().Value == ESkillStrategy::DefaultLimited;
+  }
+  void Execute(SkillEntity& skill) override {
+    const auto limits = _variables.Get<BonusDurationVariables>(skill.Id().Value, skill.Level().Value);
+    const std::int64_t excess = skill.TimerTimeLeft().Seconds - limits.MaxDuration;
+    if (excess > 0) skill.ReplaceTimer(skill.Timer().Seconds - excess);
+  }
+
+  const SkillsVariablesDatabase& _variables;
+};
+
 class SpeedBoostDisplayListenSystem : public ecs::ReactiveSystemPooled<SkillEntity> {
  public:
   SpeedBoostDisplayListenSystem(SkillContext& running, const economy::GameplayBonusesDatabase& bonuses,
@@ -211,6 +232,7 @@ void BindSkillProjectSystems(engine::Scope& scope) {
 
 void BindSkillGameSystems(engine::Scope& scope) {
   scope.Bind<SkillTimerDisableSystem>().As<ecs::System>();
+  scope.Bind<SkillTimerLimitSystem>().As<ecs::System>();
   scope.Bind<SpeedBoostDisplayListenSystem>().As<ecs::System>();
   scope.Bind<SpeedBoostDisplayUnlistenSystem>().As<ecs::System>();
   scope.Bind<IncomeFallingCoinTrailSystem>().As<ecs::System>();
