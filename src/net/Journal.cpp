@@ -88,14 +88,14 @@ void Journal::Forget(const std::vector<std::string>& delivered) {
 }
 
 void Journal::OnEnded(const SignalRequestEnded& signal) {
-  if (_sent.erase(signal.Id) == 0) return;
-  if (signal.IsLost) {
-    // The server may have done it. Its answer to this question begins with its last successes.
-    if (_webSockets.CheckConnection()) AskWhatTheServerHas();
-  } else if (!signal.Status.IsSuccess()) {
+  if (_sent.erase(signal.Id) == 0 || signal.Status.IsSuccess()) return;
+  if (!signal.IsLost) {
     std::erase_if(_entries, [&](const Entry& entry) { return entry.Id == signal.Id; });
     Store();
   }
+  // A lost call may have been done: the answer begins with the last successes. After a refusal the player has
+  // less than the game believes, since another device has spent it.
+  if (_webSockets.CheckConnection()) AskWhatTheServerHas();
 }
 
 void Journal::AskWhatTheServerHas() {

@@ -55,7 +55,8 @@ void BindEconomyProject(engine::Scope& scope) {
 }
 
 void BindEconomyGame(engine::Scope& scope) {
-  scope.Signals().Declare<SignalItemProfit, SignalShowCurrencies, SignalDebitHardPlace>();
+  scope.Signals()
+      .Declare<SignalItemProfit, SignalShowCurrencies, SignalDebitHardPlace, SignalScienceBought>();
   settings::BindAssets<BonuseStylesDatabase>(scope);
   scope.Bind<LevelUpRewardService>().AsSelf();
   scope.Bind<TrivialRewardService>().AsSelf();

@@ -14,6 +14,8 @@ struct SignalBuyProduct {
 struct SignalOnBuyScience {
   BuyScienceValue Value;
 };
+// The player has the science that he paid for. Told once.
+struct SignalScienceBought {};
 struct SignalSpeedBoostActivate {};
 
 // Replies of the server, whatever their status.

@@ -45,6 +45,8 @@ class PhoneStore {
   void Open(std::function<void(const StoreSale&)> tellServer) { _tellServer = std::move(tellServer); }
   bool IsOpen() const { return _tellServer != nullptr; }
 
+  // It may not know a product of the game's catalogue yet, or any more.
+  bool Sells(const std::string& productId) const { return _prices.Prices.contains(productId); }
   // Throws for what the store doesn't sell.
   StorePrice GetPrice(const std::string& productId) const;
 

@@ -15,7 +15,13 @@ class WebsocketsErrorHandler : public engine::IInitializable {
   void Initialize() override {
     _subscription =
         _bus.Subscribe<net::SignalWebsocketsError>([this](const net::SignalWebsocketsError& signal) {
-          _bus.Fire(ui::SignalGameplayNotification{"Error.UnknownError", {signal.ErrorCode.ToString()}});
+          using net::ErrorCode;
+          // Spent on another device.
+          const bool isShortOfGems = signal.ErrorCode == ErrorCode::NotEnoughMoneyOnBalance ||
+                                     signal.ErrorCode == ErrorCode::CantBuyScience;
+          _bus.Fire(isShortOfGems ? ui::SignalGameplayNotification{"Error.NotEnoughNuvel"}
+                                  : ui::SignalGameplayNotification{"Error.UnknownError",
+                                                                   {signal.ErrorCode.ToString()}});
         });
   }
 

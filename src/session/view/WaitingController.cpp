@@ -2,10 +2,8 @@
 
 #include "features/account/AccountSignals.h"
 #include "features/cards/CardSignals.h"
-#include "features/economy/EconomySignals.h"
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/profile/ProfileSignals.h"
-#include "features/quests/QuestSignals.h"
 #include "net/NetSignals.h"
 #include "ui/PopupSignals.h"
 #include "ui/WindowSignals.h"
@@ -21,7 +19,6 @@ void WaitingController::Initialize() {
   CloseOn<ui::SignalCloseWaiting, net::SignalWebsocketsError, profile::SignalOnAdventureMapLevelUp,
           cards::SignalCardLevelUp, lootboxes::SignalLootboxBought, lootboxes::SignalLootboxOpened,
           lootboxes::SignalNotEnoughLootboxes, lootboxes::SignalNoAvailableLootboxesInStock,
-          quests::SignalQuestReward, quests::SignalOnAchievementComplete, economy::SignalOnBuyScience,
           account::SignalOnNickNameChangePrice>();
 }
 

@@ -8,6 +8,7 @@
 #include "server/Holdings.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
+#include "ui/NotificationSignals.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
 #include "ui/localization/ILocalization.h"
@@ -21,6 +22,34 @@ class ShopPlayTest : public testing::Test {
     for (auto& content : _game.Get<content_unlocking::GameContentDatabase>().Contents)
       content.UnlockedShow = false;
   }
+  void OpenShop() {
+    _game.Tap("Shop");
+    _game.WaitFor("InappView");
+    _game.Wait(0.5);
+  }
+  void MissScience() {
+    _game.Get<engine::SignalBus>().Fire(economy::SignalNotEnoughScience{20});
+    ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::NOT_ENOUGH_CURRENCY));
+    _game.Wait(0.5);
+  }
+  void BuyMissingScience() {
+    MissScience();
+    _game.Tap("ItemCurrencyView.button");
+    _game.Wait(0.5);
+    _game.Tap("ConfirmPurchaseView.buyButton");
+    _game.Wait(0.5);
+  }
+  // A registered player, who may spend them.
+  void BeginWithGems(int gems) {
+    _game.Server().Keep(RegisteredAccount());
+    SetGems(gems);
+    _game.Restart();
+  }
+  void SetGems(int gems) {
+    auto has = _game.Server().Kept<server::HoldingsRecord>();
+    has.Hard = gems;
+    _game.Server().Keep(has);
+  }
   std::string Balance(economy::ECurrencyType type) {
     const economy::CurrencyEntity& balance = _game.Get<economy::ICurrencyService>().GetCurrency(type);
     return balance.HasCurrencyAmount() ? balance.CurrencyAmount().Value.ToString()
@@ -31,9 +60,7 @@ class ShopPlayTest : public testing::Test {
 };
 
 TEST_F(ShopPlayTest, AGuestBuysGemsAndHasThemOnTheServerToo) {
-  _game.Tap("Shop");
-  _game.WaitFor("InappView");
-  _game.Wait(0.5);
+  OpenShop();
   _game.Tap("0.99 USD");
   _game.Wait(0.3);
   EXPECT_EQ(Balance(economy::ECurrencyType::Game), "5");
@@ -44,32 +71,77 @@ TEST_F(ShopPlayTest, AGuestBuysGemsAndHasThemOnTheServerToo) {
 
 TEST_F(ShopPlayTest, WithoutTheGamesOwnServerNothingIsSold) {
   _game.Get<shop::PhoneStore>().Open(nullptr);
-  _game.Tap("Shop");
-  _game.WaitFor("InappView");
-  _game.Wait(0.5);
+  OpenShop();
   _game.Tap("0.99 USD");
   _game.Wait(0.3);
   EXPECT_EQ(Balance(economy::ECurrencyType::Game), "0");
 }
 
+TEST_F(ShopPlayTest, TwoQuickTapsBuyAPackOnce) {
+  OpenShop();
+  for (const char* gems : {"5", "5", "5"}) {
+    _game.Tap("0.99 USD");
+    _game.Wait(0.15);
+    EXPECT_EQ(Balance(economy::ECurrencyType::Game), gems);
+  }
+  _game.Wait(1);
+  _game.Tap("0.99 USD");
+  _game.Wait(0.15);
+  EXPECT_EQ(Balance(economy::ECurrencyType::Game), "10");
+}
+
+TEST_F(ShopPlayTest, WhatTheStoreDoesntKnowIsLeftOut) {
+  auto& prices = _game.Get<shop::StorePrices>().Prices;
+  prices.erase("hangarcats.gems.1");
+  prices.erase("hangarcats.membership.silver");
+  _game.Game().Stage().Window().resize(430, 3000);  // the whole shop at once
+  OpenShop();
+  EXPECT_FALSE(_game.Sees("0.99 USD"));
+  EXPECT_EQ(_game.FindAll("ItemCurrencyView").size(), 4u + 5u) << "gems and science";
+  EXPECT_EQ(_game.FindAll("MembershipItemView").size(), 3u);
+}
+
+// The tablet has spent his gems.
+TEST_F(ShopPlayTest, WhoHasFewerGemsThanHisPhoneBelievesIsToldSo) {
+  _game.Allow("buyScience, Status code: 154");
+  BeginWithGems(3);
+  SetGems(0);
+  std::string notice;
+  _game.On<ui::SignalGameplayNotification>(
+      [&](const ui::SignalGameplayNotification& signal) { notice = signal.Message; });
+  BuyMissingScience();
+  EXPECT_EQ(notice, "Error.NotEnoughNuvel");
+  EXPECT_EQ(Balance(economy::ECurrencyType::Game), "0");
+  EXPECT_FALSE(_game.Sees("WaitingView"));
+}
+
+// It does so with every answer about the balances.
+TEST_F(ShopPlayTest, WhatTheServerTellsAgainClosesNoWindow) {
+  BeginWithGems(3);
+  BuyMissingScience();
+  EXPECT_FALSE(_game.Sees("NotEnoughCurrencyView"));
+
+  _game.Server().Lose(session::calls::BuyScience);
+  BuyMissingScience();
+  _game.Get<net::IWebSockets>().GetMyBalancesWithRounding();
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("WaitingView"));
+  _game.WaitForEnd("WaitingView");
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("NotEnoughCurrencyView"));
+}
+
 // Without the gems for the science that he lacks he is sold both.
 TEST_F(ShopPlayTest, WhatIsNoLongerMissingIsNoLongerAskedFor) {
-  _game.Server().Keep(RegisteredAccount());
-  _game.Restart();
-  const auto missScience = [this] {
-    _game.Get<engine::SignalBus>().Fire(economy::SignalNotEnoughScience{20});
-    ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::NOT_ENOUGH_CURRENCY));
-    _game.Wait(0.5);
-    _game.Tap("ItemCurrencyView.button");
-    _game.Wait(0.5);
-  };
-  missScience();
+  BeginWithGems(0);
+  MissScience();
+  _game.Tap("ItemCurrencyView.button");
+  _game.Wait(0.5);
   EXPECT_EQ(_game.Text("requireCurrency"), "0.5");
   _game.Tap("0.99 USD");
   _game.WaitForEnd("NotEnoughCurrencyView");
 
-  missScience();
-  _game.Tap("ConfirmPurchaseView.buyButton");
+  BuyMissingScience();
   _game.WaitForEnd("NotEnoughCurrencyView");
   EXPECT_EQ(Balance(economy::ECurrencyType::Game), "4.5");
 }

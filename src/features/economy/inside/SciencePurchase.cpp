@@ -37,9 +37,11 @@ void SciencePurchaseService::Order(const std::string& key) {
 
 void SciencePurchaseService::OnSold(const SignalOnBuyScience& signal) {
   if (!_journal.Book<Pack>(signal.Value.RequestId)) return;
+  _bus.Fire<ui::SignalCloseWaiting>();
   _currencies.Substraction(
       FractionalCurrency{ECurrencyType::Game, _prices.GetCalculatedValue(signal.Value.Price)});
   _currencies.Addition(CurrencyVo{ECurrencyType::Science, signal.Value.Reward});
+  _bus.Fire<SignalScienceBought>();
 }
 
 void CheckHardOnSciencePurchaseSystem::Execute(core::ActionEntity& action) {

@@ -42,6 +42,7 @@ void MembershipsTablesController::OnShow() {
 
 void MembershipsTablesController::Fill() {
   _rows = _memberships.OnSale();
+  std::erase_if(_rows, [this](const StatusMembershipVo& row) { return !_products.Has(row.Type); });
   for (const StatusMembershipVo& row : _rows) {
     const StatusMembershipViewModel& model = _looks.GetModel(row.Id);
     MembershipTablesItemView& view = View.MembershipTablesCollectionView.Create();

@@ -47,6 +47,7 @@ class MembershipProducts {
   std::string IdOf(StatusType type) const {
     return _catalogue.GetProductIdByKey(engine::EnumName(type), _build.StoreType);
   }
+  bool Has(StatusType type) const { return _store.Sells(IdOf(type)); }
   std::string PriceOf(StatusType type) const { return _store.GetPrice(IdOf(type)).Text(); }
   bool IsOpen() const { return _store.IsOpen(); }
 

@@ -35,6 +35,7 @@ void OfferService::Begin(const std::vector<std::string>& keys) {
 
   for (const std::string& key : keys) {
     engine::Guard(typeid(OfferService), [&] {
+      GetOfferMetadata(key);  // throws for what the store doesn't sell
       _offers.Add(std::make_shared<OfferReactiveCollectionItemVo>(
           OfferReactiveCollectionItemVo{.Offer = _settings.GetOfferByKey(key), .TimeLeft = nullptr}));
     });

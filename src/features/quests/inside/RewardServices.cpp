@@ -47,7 +47,10 @@ core::BigDecimal TaskRewardService::Coins(std::int64_t laps) const {
 
 void QuestRewardService::Initialize() {
   _subscriptions += _bus.Subscribe<SignalQuestReward>([this](const SignalQuestReward& signal) {
-    if (const auto claim = _journal.Book<QuestClaim>(signal.RequestId)) Deliver(*claim);
+    const auto claim = _journal.Book<QuestClaim>(signal.RequestId);
+    if (!claim) return;
+    _bus.Fire<ui::SignalCloseWaiting>();
+    Deliver(*claim);
   });
   // The server keeps all else, and has told it at this start.
   _subscriptions += _timers.NextFrame([this] {
@@ -77,6 +80,7 @@ void AchievementRewardService::Initialize() {
       _bus.Subscribe<SignalOnAchievementComplete>([this](const SignalOnAchievementComplete& signal) {
         const auto claim = _journal.Book<AchievementClaim>(signal.Value.RequestId);
         if (!claim) return;
+        _bus.Fire<ui::SignalCloseWaiting>();
         const bool isHard = claim->RewardType == ERewardType::Hard;
         const std::string text = "x" + _pay.GetText(TypeOf(claim->RewardType), claim->Reward);
         _pay.Credit(TypeOf(claim->RewardType), claim->Reward);

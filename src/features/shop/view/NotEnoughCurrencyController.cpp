@@ -28,7 +28,7 @@ void NotEnoughCurrencyController::Initialize() {
         // With what was missing in hand the player goes on where he was.
         _packs.ShowHardPacks(View.CurrencyCollectionView, [this] { Close(); });
       });
-  _subscriptions += _bus.Subscribe<economy::SignalOnBuyScience>([this] { Close(); });
+  _subscriptions += _bus.Subscribe<economy::SignalScienceBought>([this] { Close(); });
 }
 
 // Who lacked the gems for the science that he lacked has it open twice.
