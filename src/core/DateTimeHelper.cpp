@@ -1,5 +1,7 @@
 #include "core/DateTimeHelper.h"
 
+#include "core/Notation.h"
+
 namespace core {
 
 std::string DateTimeHelper::ToString(TimeSpan span, std::string_view pattern) {
@@ -21,7 +23,7 @@ std::string DateTimeHelper::ToString(TimeSpan span, std::string_view pattern) {
   std::string text;
   for (size_t i = 0; i < pattern.size(); ++i) {
     if (pattern[i] != '{') {
-      text += pattern[i];
+      text += Notation::Write(pattern[i]);
       continue;
     }
     const std::string digits = std::to_string(part(pattern[i + 1]));

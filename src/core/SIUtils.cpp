@@ -1,11 +1,13 @@
 #include "core/SIUtils.h"
 
+#include "core/Notation.h"
+
 namespace core {
 namespace {
 
 std::string Grouped(std::string digits) {
   const size_t start = digits.starts_with('-') ? 1 : 0;
-  for (size_t i = digits.size(); i > start + 3;) digits.insert(i -= 3, 1, ',');
+  for (size_t i = digits.size(); i > start + 3;) digits.insert(i -= 3, Notation::Write(','));
   return digits;
 }
 

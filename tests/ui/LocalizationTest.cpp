@@ -3,7 +3,9 @@
 #include <QTemporaryDir>
 
 #include "core/DataService.h"
+#include "core/DateTimeHelper.h"
 #include "core/PreferenceKeys.h"
+#include "core/SIUtils.h"
 #include "engine/EnumNames.h"
 #include "engine/FrameLoop.h"
 #include "engine/Log.h"
@@ -69,6 +71,21 @@ TEST_F(LocalizationTest, GroupsFindASubstitute) {
   EXPECT_EQ(groups.FindSubstitution(available, Language::Ukrainian), Language::Russian);
   EXPECT_EQ(groups.FindSubstitution(available, Language::Danish), Language::English) << "by way of German";
   EXPECT_EQ(groups.FindSubstitution(available, Language::Thai), Language::English) << "a circle ends";
+}
+
+TEST_F(LocalizationTest, EachLanguageWritesAmountsAndTimesInItsOwnWay) {
+  const ui::LocalizationData texts = ui::LoadLocalization();
+  ui::LanguageDetector language(texts, _bus);
+  const auto written = [] {
+    const core::TimeSpan time = std::chrono::hours(47) + std::chrono::minutes(59);
+    return core::SIUtils::GetValueWithSuffix(1'061'999, true) + " " +
+           core::DateTimeHelper::ToSpaceString_DD_HH_MM(time) + " " +
+           core::DateTimeHelper::ToColonString_HH_MM_SS(time);
+  };
+  language.SetLanguage(Language::Russian);
+  EXPECT_EQ(written(), "1\u00A0061K 01д 23ч 59м 47:59:00");
+  language.SetLanguage(Language::English);
+  EXPECT_EQ(written(), "1,061K 01d 23h 59m 47:59:00");
 }
 
 class StartLanguageTest : public LocalizationTest {

@@ -1,13 +1,25 @@
 #include "ui/localization/LocalizationServices.h"
 
+#include "core/Notation.h"
 #include "core/PreferenceKeys.h"
 #include "engine/EnumNames.h"
 #include "engine/Log.h"
 
 namespace ui {
 
+LanguageDetector::~LanguageDetector() { core::Notation::Signs.clear(); }
+
 void LanguageDetector::SetCurrentLanguage(Language language) {
   _language = language;
+  core::Notation::Signs.clear();
+  for (const auto& [sign, key] : {std::pair(',', "Ui.Notation.Thousands"),
+                                  {'d', "Ui.Notation.Days"},
+                                  {'h', "Ui.Notation.Hours"},
+                                  {'m', "Ui.Notation.Minutes"},
+                                  {'s', "Ui.Notation.Seconds"}}) {
+    const LocalizationData::Key* text = _data.Find(key);
+    if (text && text->Exists(language)) core::Notation::Signs[sign] = text->Get(language);
+  }
   _bus.Fire<SignalLanguageChanged>();
 }
 

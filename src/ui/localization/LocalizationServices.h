@@ -12,6 +12,7 @@ namespace ui {
 class LanguageDetector : public ILocalizationLanguage {
  public:
   LanguageDetector(const LocalizationData& data, engine::SignalBus& bus) : _data(data), _bus(bus) {}
+  ~LanguageDetector() override;
 
   const std::vector<Language>& AvailableLanguages() const override { return _data.Languages; }
   Language CurrentLanguage() const override { return _language; }

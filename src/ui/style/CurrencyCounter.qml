@@ -8,6 +8,7 @@ Item {
     property var icon: "icons/coin"
     property int iconSize: 36
     property var text: ""
+    readonly property real leastWidth: label.x + label.implicitWidth * Theme.small / label.size + 4
     implicitWidth: label.implicitWidth + label.x + 12
     implicitHeight: Theme.touch
     opacity: element?.pressed ? 0.8 : 1

@@ -7,6 +7,7 @@ UiButton {
     property string kind: "calm"
     property var icon: ""
     property var text: ""
+    property int textOverlap: 9  // how much of the button the text may cover
     readonly property var colors: Theme.buttons[element.interactable ? kind : "off"]
     implicitWidth: Theme.touch + 4
     implicitHeight: Theme.touch + 4
@@ -26,7 +27,7 @@ UiButton {
     Rectangle {
         visible: label.text !== ""
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height - 9
+        y: parent.height - root.textOverlap
         width: label.width + 12
         height: 20
         radius: 10

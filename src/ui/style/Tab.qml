@@ -7,7 +7,7 @@ UiButton {
     property bool selected: (element as ToggleElement)?.on ?? false
     property var icon: ""
     property var text: ""
-    implicitWidth: Math.max(40, name.implicitWidth + 4)
+    implicitWidth: Math.max(44, name.implicitWidth + 4)
     implicitHeight: 44
 
     Rectangle {

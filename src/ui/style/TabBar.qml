@@ -28,9 +28,9 @@ Rectangle {
     }
     Row {
         id: row
-        x: 4
+        x: root.atBottom ? 0 : 4
         y: 4
-        width: parent.width - 8
+        width: parent.width - 2 * x
         height: root.atBottom ? 54 : 44
         readonly property var wishes: Array.from(visibleChildren, tab => tab.implicitWidth)
         onWidthChanged: share()

@@ -9,10 +9,7 @@
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/progress/CommandContext.h"
-#include "tests/GameDriver.h"
-#include "tests/ui/Readable.h"
-#include "ui/localization/ILocalization.h"
-#include "ui/theme/Theme.h"
+#include "tests/EveryPhone.h"
 
 namespace {
 
@@ -176,10 +173,29 @@ TEST_F(CoachPlayTest, CoachesAreToldApartOnEveryScreen) {
       ExpectReadable(*_game.Find("CoachSelectionView")->Item());
     }
   }
-  Close();
-  _game.Game().Stage().Window().resize(320, 568);
-  _game.Wait(0.3);
-  _game.Picture("home-320");
+}
+
+TEST_F(CoachPlayTest, TimesAndAmountsFitOnEveryPhonesHomeScreen) {
+  Choose();
+  _game.Tap("activationButton");
+  _game.Tap("speedBonusButton");
+  _game.Wait(0.5);
+  _game.Tap("SpeedBoostView.freeButton");
+  _game.Wait(0.5);
+  _game.Tap("SpeedBoostView.close");
+  _game.Get<economy::ICurrencyService>()
+      .GetCurrency(economy::ECurrencyType::Game)
+      .ReplaceFractionalCurrencyAmount(*engine::Decimal::Parse("1234567.89"));
+  OnEveryPhone(_game, [this](const std::string& phone) {
+    _game.Get<economy::ICurrencyService>().SetCurrency(economy::ECurrencyType::Soft, 999'999'000'000);
+    _game.Wait(0.6);
+    _game.Picture(phone);
+    ExpectReadable(*_game.Game().Stage().Window().contentItem());
+    const ui::Node& boost = *_game.Find("speedBonusText");
+    const ui::Node& tabs = *_game.Find("hudTabsCollection");
+    EXPECT_LE(boost.ScreenPosition().Y + boost.ScreenSize().Y / 2,
+              tabs.ScreenPosition().Y - tabs.ScreenSize().Y / 2);
+  });
 }
 
 }  // namespace

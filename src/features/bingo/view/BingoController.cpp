@@ -1,6 +1,7 @@
 #include "features/bingo/view/BingoController.h"
 
 #include "core/DateTimeHelper.h"
+#include "core/Notation.h"
 #include "core/StringExtensions.h"
 #include "features/bingo/BingoSignals.h"
 #include "features/bingo/view/SeasonTheme.h"
@@ -120,10 +121,10 @@ void BingoController::DrawSeason(int seasonId) {
 void BingoController::SetTimerTime(std::int64_t seconds) {
   constexpr std::int64_t MostDays = 99;
   const std::int64_t minutes = seconds / 60, hours = minutes / 60, days = hours / 24;
-  View.BingoTimer.Set(days > 0      ? std::to_string(std::min(days, MostDays)) + "d"
-                      : hours > 0   ? std::to_string(hours) + "h"
-                      : minutes > 0 ? std::to_string(minutes) + "m"
-                                    : std::to_string(seconds) + "s");
+  View.BingoTimer.Set(days > 0      ? std::to_string(std::min(days, MostDays)) + core::Notation::Write('d')
+                      : hours > 0   ? std::to_string(hours) + core::Notation::Write('h')
+                      : minutes > 0 ? std::to_string(minutes) + core::Notation::Write('m')
+                                    : std::to_string(seconds) + core::Notation::Write('s'));
 }
 
 void BingoController::SetNextSeasonTime(std::int64_t seconds) {

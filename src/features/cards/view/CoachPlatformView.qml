@@ -39,7 +39,6 @@ ViewItem {
     }
     Rectangle {
         id: pill
-        x: parent.width - width  // clear of the next button's badge
         y: -12
         width: time.width + 12
         height: 20

@@ -2,7 +2,7 @@ import QtQuick
 import Ui
 import Style
 
-// Who is shown shares the width, by the longest amounts that may come.
+// Who is shown shares the width: each has the room that its amount needs, and an equal part of what is left.
 SceneItem {
     id: root
     required property ObjectElement profileContainer
@@ -26,22 +26,22 @@ SceneItem {
     height: Theme.safeTop + 56
 
     component Counter: CurrencyCounter {
-        property int characters
-        property real share  // of the width, for each character
+        property real spare
         property bool isNarrow
         iconSize: isNarrow ? 20 : 26
-        width: share * characters
+        width: leastWidth + spare
     }
 
     Row {
         id: bar
-        readonly property int characters: soft.characters + hard.characters + (science.visible ? science.characters : 0)
-                                          + (freeze.visible ? freeze.characters : 0)
-        readonly property bool isNarrow: science.visible && width < 330
-        readonly property int count: 2 + profile.visible + status.visible + science.visible + freeze.visible
-        readonly property real free: width - (profile.visible ? profile.width : 0) - (status.visible ? status.width : 0)
-                                     - (count - 1) * spacing
-        readonly property real share: free / characters
+        readonly property bool isNarrow: width < 330
+        readonly property int counters: 2 + science.visible + freeze.visible
+        readonly property real needed: soft.leastWidth + hard.leastWidth + (counters - 1) * spacing
+                                       + (profile.visible ? profile.width + spacing : 0)
+                                       + (status.visible ? status.width + spacing : 0)
+                                       + (science.visible ? scienceCounter.leastWidth : 0)
+                                       + (freeze.visible ? freezeCounter.leastWidth : 0)
+        readonly property real spare: (width - needed) / counters
         x: 6
         y: Theme.safeTop + 4
         width: Math.min(parent.width, 480) - 2 * x
@@ -85,19 +85,17 @@ SceneItem {
                 Icon { show: root.statusIcon; width: bar.isNarrow ? 36 : 44; height: width; anchors.centerIn: parent }
             }
         }
-        Counter { id: soft; characters: 7; share: bar.share; isNarrow: bar.isNarrow; text: root.softCurrency }
+        Counter { id: soft; spare: bar.spare; isNarrow: bar.isNarrow; text: root.softCurrency }
         UiObject {
             id: science
-            readonly property int characters: 6
             element: root.scienceContainer
-            Counter { characters: 6; share: bar.share; isNarrow: bar.isNarrow; element: root.buyScience; icon: "icons/science"; text: root.scienceCurrency }
+            Counter { id: scienceCounter; spare: bar.spare; isNarrow: bar.isNarrow; element: root.buyScience; icon: "icons/science"; text: root.scienceCurrency }
         }
         UiObject {
             id: freeze
-            readonly property int characters: 4
             element: root.streakFreezeContainer
-            Counter { characters: 4; share: bar.share; isNarrow: bar.isNarrow; icon: "icons/freeze"; text: root.streakFreezeCurrency }
+            Counter { id: freezeCounter; spare: bar.spare; isNarrow: bar.isNarrow; icon: "icons/freeze"; text: root.streakFreezeCurrency }
         }
-        Counter { id: hard; characters: 10; share: bar.share; isNarrow: bar.isNarrow; element: root.buyHard; icon: "icons/hard"; text: root.hardCurrency }
+        Counter { id: hard; spare: bar.spare; isNarrow: bar.isNarrow; element: root.buyHard; icon: "icons/hard"; text: root.hardCurrency }
     }
 }

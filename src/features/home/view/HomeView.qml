@@ -166,6 +166,8 @@ SceneItem {
             kind: "main"
             icon: "icons/speed"
             text: root.speedBonusText
+            textOverlap: 17  // stays clear of the tab bar
+            z: 1
             width: 50
             height: 50
             Badge { element: root.speedBonusNotification; text: root.speedBonusNotification.text }

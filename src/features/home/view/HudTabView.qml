@@ -30,7 +30,7 @@ ViewItem {
         Badge {
             element: root.notification
             text: root.notification.text
-            x: parent.width / 2 + 6
+            x: Math.min(parent.width / 2 + 6, parent.width - width)
             y: 0
         }
     }
