@@ -4,6 +4,8 @@
 
 #include "engine/IDevice.h"
 #include "engine/Json.h"
+#include "engine/SignalBus.h"
+#include "engine/Timers.h"
 #include "net/IWebSockets.h"
 
 namespace shop {
@@ -38,8 +40,9 @@ struct StoreSale {
 // money: sold is what the server books, and the player hears of it as of any other change of his balances.
 class PhoneStore {
  public:
-  PhoneStore(const StorePrices& prices, engine::IDevice& device, net::IWebSockets& webSockets)
-      : _prices(prices), _device(device), _webSockets(webSockets) {}
+  PhoneStore(const StorePrices& prices, engine::IDevice& device, net::IWebSockets& webSockets,
+             engine::SignalBus& bus, engine::Timers& timers)
+      : _prices(prices), _device(device), _webSockets(webSockets), _bus(bus), _timers(timers) {}
 
   // Called by whoever has started the game server in this process. Without it the store stays closed.
   void Open(std::function<void(const StoreSale&)> tellServer) { _tellServer = std::move(tellServer); }
@@ -51,14 +54,21 @@ class PhoneStore {
   StorePrice GetPrice(const std::string& productId) const;
 
   static std::string NewSaleId();
-  // SignalSaleBooked tells that the server has booked the sale with this id.
-  void Buy(const std::string& productId, const std::string& saleId = NewSaleId());
+  // SignalSaleBooked tells that the server has booked the sale with this id. False when nothing is sold: what
+  // has just been bought isn't sold again until the balances have come, since nobody pays twice because he
+  // tapped twice.
+  bool Buy(const std::string& productId, const std::string& saleId = NewSaleId());
 
  private:
   const StorePrices& _prices;
   engine::IDevice& _device;
   net::IWebSockets& _webSockets;
+  engine::SignalBus& _bus;
+  engine::Timers& _timers;
   std::function<void(const StoreSale&)> _tellServer;
+  std::string _justSold;  // the product
+  engine::Subscription _rest;
+  engine::Subscription _balances;
 };
 
 }  // namespace shop

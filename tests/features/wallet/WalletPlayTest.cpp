@@ -123,6 +123,13 @@ TEST_F(WalletPlayTest, AfterALostAnswerTheBalanceIsTheServers) {
   _game.Wait(1);
   EXPECT_EQ(_game.Server().Received(BalanceConvert).size(), 1u);
   EXPECT_EQ(Field().Value(), "") << "or the next tap would move it again";
+
+  // Or it just doesn't come.
+  Write("5");
+  _game.Server().Delay(BalanceConvert);
+  _game.Tap("okButton");
+  _game.Wait(21);
+  EXPECT_EQ(Balance(ECurrencyType::Game), "10");
 }
 
 TEST_F(WalletPlayTest, ReadsWellOnEveryScreen) {

@@ -73,7 +73,7 @@ bool OfferService::BuyProduct(const std::string& productKey) {
   if (!_journal.NoteSale(id, Kind, Sale{productKey})) return true;  // he may make room and try again
   _saleId = id;
   _onSale = productKey;
-  _store.Buy(ProductOf(productKey), _saleId);
+  if (!_store.Buy(ProductOf(productKey), _saleId)) _saleId.clear();
   return true;
 }
 

@@ -37,7 +37,7 @@ class NotEnoughCurrencyController : public ui::UiController<NotEnoughCurrencyVie
   NotEnoughCurrencyController(NotEnoughCurrencyView& view, engine::SignalBus& bus,
                               net::IAnalyticsWrapper& analytics, const ui::ILocalizationProvider& texts,
                               const ui::IconsDatabase& icons, const economy::NuvelUtils& prices,
-                              PackPainter& packs)
+                              const PackPainter& packs)
       : UiController(view),
         _bus(bus),
         _analytics(analytics),
@@ -57,7 +57,7 @@ class NotEnoughCurrencyController : public ui::UiController<NotEnoughCurrencyVie
   const ui::ILocalizationProvider& _texts;
   const ui::IconsDatabase& _icons;
   const economy::NuvelUtils& _prices;
-  PackPainter& _packs;
+  const PackPainter& _packs;
   economy::ECurrencyType _currencyType = economy::ECurrencyType::Soft;  // the kind shown last
   engine::Subscriptions _subscriptions;
 };

@@ -13,7 +13,7 @@ namespace shop {
 
 class InAppNuvelCategoryController : public IInAppCategoryController {
  public:
-  InAppNuvelCategoryController(engine::SignalBus& bus, PackPainter& packs, economy::NuvelUtils& prices)
+  InAppNuvelCategoryController(engine::SignalBus& bus, const PackPainter& packs, economy::NuvelUtils& prices)
       : _bus(bus), _packs(packs), _prices(prices) {}
 
   EShopCategory Category() const override { return EShopCategory::Qarn; }
@@ -28,7 +28,7 @@ class InAppNuvelCategoryController : public IInAppCategoryController {
 
  private:
   engine::SignalBus& _bus;
-  PackPainter& _packs;
+  const PackPainter& _packs;
   economy::NuvelUtils& _prices;
   engine::Subscription _amounts;
   engine::Subscription _language;
@@ -37,7 +37,8 @@ class InAppNuvelCategoryController : public IInAppCategoryController {
 // Locked until there are coaches, who need science.
 class InAppScienceCategoryController : public IInAppCategoryController {
  public:
-  InAppScienceCategoryController(engine::SignalBus& bus, PackPainter& packs, economy::NuvelUtils& prices,
+  InAppScienceCategoryController(engine::SignalBus& bus, const PackPainter& packs,
+                                 economy::NuvelUtils& prices,
                                  const content_unlocking::IGameContentUnlockedService& contents,
                                  const ui::ILocalizationProvider& texts)
       : _bus(bus), _packs(packs), _prices(prices), _contents(contents), _texts(texts) {}
@@ -60,7 +61,7 @@ class InAppScienceCategoryController : public IInAppCategoryController {
   }
 
   engine::SignalBus& _bus;
-  PackPainter& _packs;
+  const PackPainter& _packs;
   economy::NuvelUtils& _prices;
   const content_unlocking::IGameContentUnlockedService& _contents;
   const ui::ILocalizationProvider& _texts;

@@ -8,7 +8,7 @@ core::Decimal PackPainter::AmountOf(const InAppItem& pack) const {
       _skills.Get<skills::CurrencyAccrualVariables>(skill.SkillId, skill.SkillLevel).Amount);
 }
 
-void PackPainter::ShowHardPacks(ShopShelf& shelf, const std::function<void()>& bought) {
+void PackPainter::ShowHardPacks(ShopShelf& shelf, const std::function<void()>& bought) const {
   shelf.Clear();
   for (const InAppItem& pack : _catalogue.GetItems(_build.StoreType)) {
     if (!_store.Sells(pack.ProductId)) continue;
@@ -23,24 +23,12 @@ void PackPainter::ShowHardPacks(ShopShelf& shelf, const std::function<void()>& b
     card.Shadow.SetActive(false);
     card.Button.SetInteractable(_store.IsOpen());
     card.OnBuy([this, pack, bought] {
-      if (pack.ProductId == _resting) return;
-      Rest(pack);
-      _store.Buy(pack.ProductId);
+      if (!_store.Buy(pack.ProductId)) return;
       // Until the server tells the new balance.
       _currencies.Addition(economy::FractionalCurrency{economy::ECurrencyType::Game, AmountOf(pack)});
       bought();
     });
   }
-}
-
-void PackPainter::Rest(const InAppItem& pack) {
-  _resting = pack.ProductId;
-  const auto restFor = [this](double seconds) {
-    _rest = _timers.After(seconds, [this] { _resting.clear(); });
-  };
-  restFor(20);
-  // The balances may be quicker than a finger that taps twice.
-  _booked = _bus.Subscribe<economy::SignalBalancesWithRounding>([restFor] { restFor(1); });
 }
 
 void PackPainter::ShowSciencePacks(ShopShelf& shelf, const std::string& whyLocked) const {

@@ -1,8 +1,5 @@
 #pragma once
 
-#include "engine/SignalBus.h"
-#include "engine/Timers.h"
-#include "features/economy/EconomySignals.h"
 #include "features/economy/GameRewardsDatabase.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/ISciencePurchaseService.h"
@@ -22,16 +19,13 @@ namespace shop {
 // Fills shelves with packs, and sells them.
 class PackPainter {
  public:
-  PackPainter(engine::SignalBus& bus, engine::Timers& timers, const InAppDatabase& catalogue,
-              const settings::BuildSetting& build, const economy::GameRewardsDatabase& rewards,
-              const skills::SkillsVariablesDatabase& skills,
+  PackPainter(const InAppDatabase& catalogue, const settings::BuildSetting& build,
+              const economy::GameRewardsDatabase& rewards, const skills::SkillsVariablesDatabase& skills,
               const economy::ScienceExchangeDatabase& sciencePacks, const economy::NuvelUtils& prices,
               const ui::IconsDatabase& icons, const ui::ShopIconsDatabase& pictures,
               const ui::ILocalizationProvider& texts, PhoneStore& store,
               economy::ICurrencyService& currencies, economy::ISciencePurchaseService& science)
-      : _bus(bus),
-        _timers(timers),
-        _catalogue(catalogue),
+      : _catalogue(catalogue),
         _build(build),
         _rewards(rewards),
         _skills(skills),
@@ -45,17 +39,13 @@ class PackPainter {
         _science(science) {}
 
   // In place of what lay there.
-  void ShowHardPacks(ShopShelf& shelf, const std::function<void()>& bought);
+  void ShowHardPacks(ShopShelf& shelf, const std::function<void()>& bought) const;
   // With a reason why not they can't be bought yet.
   void ShowSciencePacks(ShopShelf& shelf, const std::string& whyLocked = "") const;
 
  private:
   core::Decimal AmountOf(const InAppItem& pack) const;
-  // It takes no tap until the sale is booked: nobody buys twice because he tapped twice.
-  void Rest(const InAppItem& pack);
 
-  engine::SignalBus& _bus;
-  engine::Timers& _timers;
   const InAppDatabase& _catalogue;
   const settings::BuildSetting& _build;
   const economy::GameRewardsDatabase& _rewards;
@@ -68,9 +58,6 @@ class PackPainter {
   PhoneStore& _store;
   economy::ICurrencyService& _currencies;
   economy::ISciencePurchaseService& _science;
-  std::string _resting;  // the pack's product
-  engine::Subscription _rest;
-  engine::Subscription _booked;
 };
 
 }  // namespace shop

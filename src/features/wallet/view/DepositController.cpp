@@ -43,8 +43,10 @@ void DepositController::Initialize() {
   _subscriptions += _bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& signal) {
     if (signal.Id != _request) return;
     _request.clear();
+    if (!signal.IsLost) return;
     // The server may have converted it already.
-    if (signal.IsLost) Put("");
+    Put("");
+    _webSockets.GetMyBalancesWithRounding();
   });
 }
 
