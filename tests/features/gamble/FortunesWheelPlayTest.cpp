@@ -76,10 +76,10 @@ TEST_F(FortunesWheelPlayTest, ThreeSpinsADayAreFreeAndStopOnTheirPrize) {
   EXPECT_EQ(_game.Text("FortunesWheelView.timeLeft").substr(0, 4), "23h:");
   EXPECT_EQ(_game.Server().Received(UseSpin).size(), 3u);
   _game.Pause();
-  Sleep(24 * 3600 - 60);
+  Sleep(23 * 3600);
   _game.Resume();
-  _game.Wait(60);
-  EXPECT_FALSE(_game.Sees("FortunesWheelView.timeLeft"));
+  _game.Wait(1);
+  EXPECT_FALSE(_game.Sees("FortunesWheelView.timeLeft")) << "the same hour as yesterday";
   EXPECT_EQ(_game.Text("FortunesWheelView.freeSpins"), "3");
 }
 

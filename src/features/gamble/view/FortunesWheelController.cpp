@@ -83,6 +83,11 @@ void FortunesWheelController::Initialize() {
       _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
         if (signal.IsOpen) _webSockets.GetSpinRewards();
       });
+  // They may be back before the countdown says so.
+  _subscriptions +=
+      _bus.Subscribe<core::SignalApplicationPause>([this](const core::SignalApplicationPause& signal) {
+        if (!signal.IsPause && _timerActive) _webSockets.GetSpinRewards();
+      });
   _subscriptions += _bus.Subscribe<SignalSendSpinAnalytics>([this](const SignalSendSpinAnalytics& signal) {
     _analytics.Event(net::EventKey::SpinReward,
                      {{_spinType == ESpinType::Gold ? "rewards.diamond" : "rewards.hard", signal.Key}});
