@@ -40,7 +40,38 @@ double NanosecondsEach(TAction action) {
   return SecondsPerCall(action, 10, 200) * 1e9 / Entities;
 }
 
+// The same by hand, for as many entities: the value is written, whoever listens is called, and the changed ones are
+// gathered and gone through. Machines differ, but not by how much more a system takes.
+double NanosecondsByHand() {
+  struct Plain {
+    int Level = 0;
+    bool IsGathered = false;
+  };
+  std::vector<Plain> all(Entities);
+  std::vector<Plain*> gathered;
+  const std::function<void(Plain&)> listener = [&](Plain& plain) {
+    if (!std::exchange(plain.IsGathered, true)) gathered.push_back(&plain);
+  };
+  int level = 0;
+  std::int64_t sum = 0;
+  const double nanoseconds = NanosecondsEach([&] {
+    ++level;
+    for (Plain& plain : all) {
+      plain.Level = level;
+      listener(plain);
+    }
+    for (Plain* plain : gathered) {
+      plain->IsGathered = false;
+      sum += plain->Level;
+    }
+    gathered.clear();
+  });
+  if (sum == 0) std::abort();
+  return nanoseconds;
+}
+
 void Run() {
+  const double byHand = NanosecondsByHand();
   cards::CardContext cards;
   LevelSystem system(cards);
   MakeCards(cards);
@@ -52,7 +83,8 @@ void Run() {
     system.Update();
   };
   frame();
-  Report("replace, collect, filter and execute, for each entity", NanosecondsEach(frame), 16, "ns");
+  Report("replace, collect, filter and execute, against the same by hand", NanosecondsEach(frame) / byHand, 7,
+         "times");
 
   ecs::EventSystems events(cards);
   std::vector<LevelView> views(Entities);

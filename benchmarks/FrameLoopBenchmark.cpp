@@ -45,8 +45,8 @@ const Benchmark frameLoop("FrameLoop", [] {
   }
   const std::uint64_t beforeTweens = Allocations();
   for (int i = 0; i < 1000; ++i) frame();
-  Report("Memory asked for by frames with 100 tweens", static_cast<double>(Allocations() - beforeTweens), 0,
-         "times");
+  const std::uint64_t withTweens = Allocations() - beforeTweens;
+  Report("Memory asked for by frames with 100 tweens", static_cast<double>(withTweens), 0, "times");
 });
 
 }  // namespace

@@ -15,35 +15,63 @@ namespace {
 
 constexpr int FramesPerSecond = 60;
 
-// Runs a minute of frames, each of them drawn, and tells the processor time it took.
+// Runs a minute of frames, each of them drawn, and tells the processor time for ten seconds of them: the quickest
+// ten, since other programs can only make it slower.
 template <class TFrame>
-double SecondsForAMinute(QQuickWindow& window, TFrame frame) {
+double SecondsForTen(QQuickWindow& window, TFrame frame) {
   int drawn = 0;
   const auto counting = QObject::connect(&window, &QQuickWindow::frameSwapped, [&drawn] { ++drawn; });
-  const std::clock_t start = std::clock();
-  for (int i = 0; i < 60 * FramesPerSecond; ++i) {
-    frame();
-    QCoreApplication::processEvents();
+  double best = std::numeric_limits<double>::infinity();
+  for (int round = 0; round < 6; ++round) {
+    const std::clock_t start = std::clock();
+    for (int i = 0; i < 10 * FramesPerSecond; ++i) {
+      frame();
+      QCoreApplication::processEvents();
+    }
+    best = std::min(best, static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC);
   }
-  const double seconds = static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC;
   QObject::disconnect(counting);
-  std::printf("   %d frames drawn in %.3g s\n", drawn, seconds);
-  return seconds;
+  std::printf("   %d frames drawn, ten seconds in %.3g s\n", drawn, best);
+  return best;
 }
 
-double Scroll() {
+// The same cats on an empty meadow: what drawing them takes without a game. A large picture alone would be no
+// measure: Qt spreads it over threads, which costs up to seven times more.
+double OnlyDraw(int cats) {
   engine::ManualClock clock;
   engine::FrameLoop loop(clock);
   ui::Stage stage(loop);
   QQmlComponent component(&stage.Qml());
-  component.setData(
-      "import QtQuick; import Ui; Picture { name: 'backgrounds/meadow'; width: 360; height: 840 }", {});
-  const std::unique_ptr<QObject> object(component.create());
-  auto& picture = static_cast<QQuickItem&>(*object);
-  picture.setParentItem(stage.Window().contentItem());
+  component.setData(R"(
+      import QtQuick
+      import Ui
+      Picture {
+          id: meadow
+          property real turn
+          property int cats
+          name: "backgrounds/meadow"
+          width: 360
+          height: 640
+          Repeater {
+              model: meadow.cats
+              Picture {
+                  property real way: meadow.turn + index * 2 * Math.PI / meadow.cats
+                  name: "cats/01-top"
+                  width: 64
+                  height: 40
+                  x: 148 + 148 * Math.cos(way)
+                  y: 300 + 200 * Math.sin(way)
+                  rotation: way * 180 / Math.PI + 90
+              }
+          }
+      })",
+                    {});
+  const std::unique_ptr<QObject> object(component.createWithInitialProperties({{"cats", cats}}));
+  auto& meadow = static_cast<QQuickItem&>(*object);
+  meadow.setParentItem(stage.Window().contentItem());
   stage.Window().show();
-  int offset = 0;
-  return SecondsForAMinute(stage.Window(), [&] { picture.setY(-(++offset % 200)); });
+  double turn = 0;
+  return SecondsForTen(stage.Window(), [&] { meadow.setProperty("turn", turn += 0.01); });
 }
 
 double PlayAtHome(int cats) {
@@ -88,15 +116,16 @@ double PlayAtHome(int cats) {
         .AddDefaultUnitParameters(own)
         .AddCurrentUnitParameters(own, own.Speed.Value().ToFloat());
   }
-  return SecondsForAMinute(game.Stage().Window(), frame);
+  return SecondsForTen(game.Stage().Window(), frame);
 }
 
 // Phones get warm from more.
 void Run() {
   qputenv("QT_QPA_UPDATE_IDLE_TIME", "0");  // draws as soon as something has changed
-  const double scrolling = Scroll();
-  Report("a minute of the home screen with 20 cats on the track, against a scrolling picture",
-         PlayAtHome(20) / scrolling, 1.5, "times");
+  constexpr int Cats = 20;
+  const double drawing = OnlyDraw(Cats);
+  Report("the home screen with 20 cats on the track, against drawing them alone", PlayAtHome(Cats) / drawing, 1.5,
+         "times");
 }
 
 const Benchmark benchmark("home", Run);

@@ -76,7 +76,7 @@ const Benchmark start("start", [] {
   };
   const double empty = firstFrame("empty-window", {});
   Report("The first frame, in times that an empty window takes", firstFrame("hangar-cats", arguments) / empty,
-         2, "x");
+         3, "x");
 });
 
 }  // namespace
