@@ -58,7 +58,7 @@ class TwoDevicesTest : public testing::Test {
   static void BuyCat(GameDriver& game) {
     auto& cat = game.Get<unit_shop::IUnitShopService>().GetUnitShopByLevel(BoughtCat);
     const economy::FractionalCurrency price{economy::ECurrencyType::Game, 250'000};
-    ASSERT_TRUE(game.Get<economy::IHardShopService>().BuyProduct(cat, economy::HardPlace::Shop, price));
+    ASSERT_TRUE(game.Get<economy::IHardShopService>().BuyProduct(cat, economy::HardPlace::Shop, price, ""));
     game.WaitFor("ConfirmPurchaseView");
     game.Wait(0.3);
     game.Tap("ConfirmPurchaseView.buyButton");
