@@ -1,15 +1,19 @@
 #include <gmock/gmock.h>
 
 #include "core/IProgressResetService.h"
+#include "core/ITimeProvider.h"
 #include "features/board/GameContext.h"
 #include "features/board/ItemContext.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/IHardShopService.h"
+#include "features/offers/IOfferService.h"
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/shop/ShopSignals.h"
+#include "features/skills/SkillContext.h"
 #include "server/Holdings.h"
+#include "server/Location.h"
 #include "settings/GameSettingsDatabase.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
@@ -207,6 +211,67 @@ TEST_F(PurchasePlayTest, ACatThatWasSoldComesOnceThoughTheGameIsKilled) {
   _game.Wait(2);
   EXPECT_EQ(Cats(25), 1);
   EXPECT_EQ(Gems(), "2.5");
+}
+
+TEST_F(PurchasePlayTest, WhatWasPaidForComesOnceHoweverLongThePlayerIsAway) {
+  _game.Server().Keep(server::Location{8});  // where no boss waits any more
+  const auto coins = [this] {
+    return _game.Get<economy::ICurrencyService>()
+        .GetCurrency(economy::ECurrencyType::Soft)
+        .CurrencyAmount()
+        .Value;
+  };
+  const auto boost = [this] {
+    const skills::SkillEntity* skill = _game.Get<skills::SkillContext>().GetEntityWithId(1);
+    return skill ? skill->TimerTimeLeft().Seconds : 0;
+  };
+  const auto beAwayAndKilled = [this](int hours) {
+    const std::int64_t now = _game.Get<core::ITimeProvider>().NetworkTimeMM().Value();
+    _game.Server().SetTime(now + hours * 3'600'000LL);
+    _game.Kill();
+    _game.Wait(5);
+  };
+  const std::pair<int, const char*> absences[] = {{25, "time_warp"}, {30 * 24, "weekly_tournament"}};
+  for (const auto& [hours, offer] : absences) {
+    SCOPED_TRACE(hours);
+    Begin("5");
+    _game.Server().Delay(BuyCat);
+    Buy();
+    _game.Tap("UnitShopView.close");
+    _game.Wait(0.5);
+    _game.Server().Delay(session::calls::UseSpin);
+    _game.Tap("freeSpinButton");
+    _game.WaitFor("FortunesWheelView");
+    _game.Wait(0.5);
+    _game.Tap("FortunesWheelView.spinByAds");
+    core::BigInteger before = coins();
+    int cats = Cats(25);
+    EXPECT_TRUE(_game.Get<offers::IOfferService>().BuyProduct(offer));
+    beAwayAndKilled(hours);
+    EXPECT_GT(Cats(25), cats);
+    EXPECT_GT(coins(), before);
+    EXPECT_TRUE(_game.Sees("CongratulationView"));
+    before = coins();
+    cats = Cats(25);
+    beAwayAndKilled(0);
+    EXPECT_EQ(Cats(25), cats);
+    EXPECT_EQ(coins(), before);
+    EXPECT_FALSE(_game.Sees("CongratulationView"));
+
+    // By itself, since the wheel's prize may be the same, or the end of all boosts.
+    Begin("5");
+    _game.Server().Delay(session::calls::BuySkill);
+    _game.Get<economy::IHardShopService>().BuyProduct(economy::HardPlace::SpeedBoost,
+                                                      {economy::ECurrencyType::Game, 50'000});
+    _game.WaitFor("ConfirmPurchaseView");
+    _game.Wait(0.3);
+    _game.Tap("ConfirmPurchaseView.buyButton");
+    beAwayAndKilled(hours);
+    const std::int64_t bought = boost();
+    EXPECT_GT(bought, 0);
+    beAwayAndKilled(0);
+    EXPECT_LE(boost(), bought);
+  }
 }
 
 }  // namespace
