@@ -7,7 +7,10 @@
 #include <csignal>
 #include <random>
 
+#include "core/IDataService.h"
+#include "core/PreferenceKeys.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/progress/PlayerMigratable.h"
 #include "tests/Newcomer.h"
 
 namespace {
@@ -80,7 +83,9 @@ TEST(KilledPlayTest, DISABLED_PlaysUntilItIsKilled) {
   while (true) {
     player.Play(3);
     game.Pause();
-    const std::string earned = Earned(game).ToString() + "\n";
+    const auto save = game.Get<core::IDataService>().GetObject<progress::PlayerMigratable>(
+        core::PreferenceKeys::DataProfile);
+    const std::string earned = save.TotalEarningSoftCurrency + "\n";
     if (write(news, earned.data(), earned.size()) < 0) return;
     game.Resume();
   }

@@ -91,23 +91,30 @@ class TwoDevicesTest : public testing::Test {
 TEST_F(TwoDevicesTest, ThePhoneGoesOnWhereTheTabletWas) {
   EXPECT_EQ(BestCat(*_tablet), 4);
   Advance(*_tablet, 5);
-  _clock.Advance(2 * 3600);
   _tablet->Pause();
+  _clock.Advance(2 * 3600);
   _tablet->Resume();
-  Play(60, {&*_tablet});
+  _tablet->Wait(2);
+  const core::BigInteger twoHours = Offered(*_tablet);
+  EXPECT_GT(twoHours, 0);
   _tablet->Tap("OfflineEarningsView.freeButton");
   _tablet->Wait(1);
   _tablet->Pause();
-  const core::BigInteger coins = Coins(*_tablet);
-
   _phone.Resume();
   _phone.Wait(10);
   EXPECT_EQ(BestCat(_phone), 5);
-  EXPECT_EQ(Offered(_phone), 0);
-  EXPECT_LE(Coins(_phone), coins + 1000);
+  EXPECT_EQ(Offered(_phone), 0) << "the tablet was played meanwhile";
+  EXPECT_GE(Coins(_phone), twoHours);
+  EXPECT_LT(Coins(_phone), twoHours * 2);
+
+  // What one offers, the other does too: it is in no progress yet.
+  _phone.Pause();
+  _clock.Advance(2 * 3600);
+  _phone.Resume();
+  _phone.Wait(2);
   _tablet->Resume();
   _tablet->Wait(10);
-  EXPECT_EQ(BestCat(*_tablet), 5);
+  for (GameDriver* game : {&_phone, &*_tablet}) EXPECT_GT(Offered(*game) * 2, twoHours);
 }
 
 // Each would send the other back to the load screen for ever.

@@ -117,6 +117,12 @@ TEST_F(GameServerTest, RefusesTheProgressOfADeviceThatDoesNotKnowWhatAnotherHasU
   EXPECT_EQ(Load("phone"), "remote tablet's fourth");
 }
 
+struct SharedSuccesses {
+  static constexpr const char* Kind = "successes";
+  std::vector<std::string> Replies{"{}", "{}"};
+  void Describe(engine::json::Fields& f) { f("Replies", Replies); }
+};
+
 TEST_F(GameServerTest, TellsEachDeviceItsOwnLastSuccessesAgain) {
   const std::string player = Ask(session::calls::GetUserIdByDeviceId).userId;
   _server->World().GiveDevice("1/tablet", player);
@@ -136,6 +142,12 @@ TEST_F(GameServerTest, TellsEachDeviceItsOwnLastSuccessesAgain) {
   };
   EXPECT_EQ(repeated("phone"), 1u);
   EXPECT_EQ(repeated("tablet"), 10u);
+
+  // In an older world nobody knows whose they are.
+  _server->World().Save(player, SharedSuccesses());
+  buy("phone");
+  EXPECT_EQ(repeated("phone"), 3u);
+  EXPECT_EQ(repeated("tablet"), 2u);
 }
 
 TEST_F(GameServerTest, LeadsThePlayerFromLocationToLocationAsFarAsTheyGo) {
