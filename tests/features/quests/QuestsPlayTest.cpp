@@ -126,6 +126,7 @@ TEST_F(QuestsPlayTest, ALostRewardComesOnceWithTheNextStart) {
 
 TEST_F(QuestsPlayTest, WhatIsNoLongerThereToBeClaimedGoesWithoutAWord) {
   Register();
+  _game.Server().Keep(RegisteredAccount());  // a refusal asks it what the player has
   auto& counters = _game.Get<quests::IGameEventManager>();
   for (const char* merges : {"game.mergeunit", "game.mergeunit.1"})
     counters.AddValueAllCollectors(merges, 100);
