@@ -11,9 +11,8 @@ constexpr size_t LongestText = 500;
 // What players did, for whoever opens the world's file to find out. The latest 100,000 events are kept.
 void AddAnalyticsRules(Rules& rules) {
   Database& database = rules.World;
-  database.Run(
-      "CREATE TABLE IF NOT EXISTS events"
-      " (id INTEGER PRIMARY KEY, time INTEGER, player BLOB, event BLOB, parameter BLOB, value BLOB)");
+  database.MakeTable(
+      "events", "id INTEGER PRIMARY KEY, time INTEGER, player BLOB, event BLOB, parameter BLOB, value BLOB");
 
   rules.Add(session::calls::SendAnalytics, [&database](Call& call, auto& event, auto& reply) {
     if (std::max({event.key.size(), event.param.size(), event.value.size()}) > LongestText) {

@@ -5,16 +5,23 @@
 #include <atomic>
 
 #include "engine/Log.h"
+#include "server/TablePages.h"
 
 namespace server {
 
 namespace fs = std::filesystem;
 
 Database::Database(const fs::path& file) {
-  Open(file);
-  if (IsDamaged()) {
-    Close();
-    SetAside(file);
+  const fs::path whole = file.string() + ".repaired";  // complete as soon as it has this name
+  if (!fs::exists(whole)) {
+    Open(file);
+    if (IsDamaged()) {
+      Close();
+      Repair(file, whole);
+    }
+  }
+  if (fs::exists(whole)) {
+    Replace(file, whole);
     Open(file);
   }
   Run("PRAGMA journal_mode = WAL");
@@ -47,48 +54,63 @@ bool Database::IsDamaged() {
   return code == Corrupt || code == NotADatabase;
 }
 
-void Database::SetAside(const fs::path& file) {
-  const fs::path aside = file.string() + ".damaged-" + std::to_string(std::time(nullptr));
-  engine::Log::Error("[Database] " + file.string() + " is damaged. Kept as " + aside.string());
-  fs::rename(file, aside);
-  for (const char* companion : {"-wal", "-shm"}) {
-    if (fs::exists(file.string() + companion)) {
-      fs::rename(file.string() + companion, aside.string() + companion);
-    }
-  }
-  _damaged = aside;
-}
-
-void Database::MakeTable(const std::string& name, const std::string& columns) {
-  Run(("CREATE TABLE IF NOT EXISTS " + name + " (" + columns + ")").c_str());
-  if (_damaged.empty()) return;
+// Until the new file is complete, the damaged one stays where the next start looks for it.
+void Database::Repair(const fs::path& damaged, const fs::path& whole) {
+  engine::Log::Error("[Database] " + damaged.string() + " is damaged. Bringing back what it still holds");
+  const fs::path unfinished = damaged.string() + ".unfinished";
+  fs::remove(unfinished);
   try {
-    _database.transaction();
-    BringBack(name);
-    _database.commit();
+    Copy(damaged, unfinished);
   } catch (const std::exception& error) {
-    _database.rollback();
-    engine::Log::Error("[Database] The table " + name + " begins empty: " + error.what());
+    fs::remove(unfinished);  // it may have filled the disk
+    throw std::runtime_error(damaged.string() + " is damaged and can't be repaired: " + error.what());
   }
+  fs::rename(unfinished, whole);
 }
 
-// Row by row from both ends, since reading stops at the damage.
-void Database::BringBack(const std::string& table) {
-  Database damaged;
-  damaged.Open(_damaged);
-  damaged.Run("PRAGMA writable_schema = ON");  // SQLite overlooks more then
-  for (const char* direction : {"ASC", "DESC"}) {
-    QSqlQuery row(damaged._database);
+void Database::Copy(const fs::path& damaged, const fs::path& whole) {
+  Database from, to;
+  from.Open(damaged);
+  to.Open(whole);
+  to.Run("PRAGMA journal_mode = OFF");  // a copy that isn't finished is thrown away
+  to.Run("BEGIN");
+  // What can't be read is left out; what can't be written throws.
+  QSqlQuery table(from._database);
+  table.exec("PRAGMA writable_schema = ON");  // SQLite overlooks more then
+  table.exec(
+      "SELECT name, rootpage, sql FROM sqlite_schema WHERE type = 'table' AND name NOT LIKE 'sqlite_%'");
+  while (table.next()) {
+    const std::string name = table.value(0).toString().toStdString();
+    QSqlQuery row(from._database);
     row.setForwardOnly(true);
-    row.exec(QString::fromStdString("SELECT * FROM " + table + " ORDER BY rowid " + direction));
-    while (row.next()) {
+    if (!row.prepare(("SELECT * FROM " + name + " WHERE rowid = ?").c_str())) continue;
+    to.Run(table.value(2).toString().toStdString().c_str());
+    int count = 0;
+    for (const std::int64_t rowid : FindRows(damaged, table.value(1).toUInt())) {
+      row.bindValue(0, QVariant::fromValue<qlonglong>(rowid));
+      if (!row.exec() || !row.next()) continue;
       QVariantList values;
       for (int i = 0; i < row.record().count(); ++i) values.push_back(row.value(i));
       const QString places = QStringList(values.size(), "?").join(",");
-      Execute(("INSERT OR IGNORE INTO " + table + " VALUES (" + places.toStdString() + ")").c_str(), values);
+      to.Execute(("INSERT OR IGNORE INTO " + name + " VALUES (" + places.toStdString() + ")").c_str(),
+                 values);
+      ++count;
     }
-    if (!row.lastError().isValid()) break;
+    engine::Log::Info("[Database] " + std::to_string(count) + " " + name + " are back");
   }
+  to.Run("COMMIT");
+}
+
+// A start that was killed here goes on here.
+void Database::Replace(const fs::path& damaged, const fs::path& whole) {
+  if (fs::exists(damaged)) {
+    const fs::path aside = damaged.string() + ".damaged-" + std::to_string(std::time(nullptr));
+    fs::rename(damaged, aside);
+    engine::Log::Info("[Database] The damaged file is kept as " + aside.string());
+  }
+  // They belong to the damaged file and would spoil the new one.
+  for (const char* companion : {"-wal", "-shm"}) fs::remove(damaged.string() + companion);
+  fs::rename(whole, damaged);
 }
 
 QSqlQuery Database::Execute(const char* statement, const QVariantList& arguments) {

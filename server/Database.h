@@ -11,13 +11,16 @@ namespace server {
 // One SQLite file. What was committed survives a crash and a power cut. Belongs to the thread that makes it.
 class Database {
  public:
-  // Sets a damaged file aside and begins a new one. Throws when the file can't be opened for another reason.
+  // A damaged file is replaced by a new one with all that can still be read, and kept beside it. Throws when
+  // the file can't be opened for another reason, or the new one can't be written.
   explicit Database(const std::filesystem::path& file);
   Database(const Database&) = delete;
   ~Database();
 
-  // Has a table made, and brings back what can still be read of it if the file was damaged.
-  void MakeTable(const std::string& name, const std::string& columns);
+  // Has a table made. It must keep its rowid, by which its rows are found in a damaged file.
+  void MakeTable(const std::string& name, const std::string& columns) {
+    Run(("CREATE TABLE IF NOT EXISTS " + name + " (" + columns + ")").c_str());
+  }
 
   // Runs a statement with its arguments, texts and numbers, and throws when it fails. The result stands at
   // the first row, if there is one:
@@ -44,11 +47,11 @@ class Database {
   void Open(const std::filesystem::path& file);
   void Close();
   bool IsDamaged();
-  void SetAside(const std::filesystem::path& file);
-  void BringBack(const std::string& table);
+  static void Repair(const std::filesystem::path& damaged, const std::filesystem::path& whole);
+  static void Copy(const std::filesystem::path& damaged, const std::filesystem::path& whole);
+  static void Replace(const std::filesystem::path& damaged, const std::filesystem::path& whole);
 
   QSqlDatabase _database;
-  std::filesystem::path _damaged;  // the former file, if it was set aside
 };
 
 }  // namespace server
