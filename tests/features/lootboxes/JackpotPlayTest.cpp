@@ -1,3 +1,4 @@
+#include "core/SIUtils.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/shop/ShopSignals.h"
 #include "server/Jackpots.h"
@@ -71,7 +72,7 @@ TEST_F(JackpotPlayTest, ReadsWellOnEveryPhone) {
     LookAt(_game, "JackpotWinnersView", phone + "-nobody");
     _game.Server().Push(session::calls::GetLootboxJackpotWinnersInfo, _winners);
     LookAt(_game, "JackpotWinnersView", phone);
-    EXPECT_TRUE(_game.Sees("1,234,567"));
+    EXPECT_TRUE(_game.Sees(core::SIUtils::GetValue(1234567)));
     EXPECT_TRUE(_game.Sees("Whiskers"));
     _game.Tap("JackpotWinnersView.closeButton");
     _game.Wait(0.5);
