@@ -10,41 +10,77 @@ using net::ErrorCode;
 
 constexpr int ShownPolls = 3;
 
-using AnswersByPlayer = std::map<std::string, int>;
-
-struct PollAnswers {
+struct PollCounts {
   int Id = 0;
-  AnswersByPlayer ByPlayer;
+  std::vector<int> Counts;  // by answer
+
+  int& Of(size_t answer) {
+    if (answer >= Counts.size()) Counts.resize(answer + 1);
+    return Counts[answer];
+  }
+  int PercentOf(size_t answer) {
+    int all = 0;
+    for (const int count : Counts) all += count;
+    return all == 0 ? 0 : (Of(answer) * 100 + all / 2) / all;
+  }
+  void Describe(engine::json::Fields& f) {
+    f("Id", Id);
+    f("Counts", Counts);
+  }
+};
+
+// Everybody's, of the polls that are still shown.
+struct Votes {
+  static constexpr const char* Kind = "polls";
+  std::vector<PollCounts> Polls;
+
+  PollCounts& Of(int id) {
+    for (PollCounts& poll : Polls) {
+      if (poll.Id == id) return poll;
+    }
+    return Polls.emplace_back(PollCounts{id});
+  }
+  void Describe(engine::json::Fields& f) { f("Polls", Polls); }
+};
+
+// A player's own, of the same polls.
+struct OwnVotes {
+  static constexpr const char* Kind = "votes";
+  std::map<std::string, int> ByPoll;
+
+  void Describe(engine::json::Fields& f) { f("ByPoll", ByPoll); }
+};
+
+// How older worlds keep both.
+struct OldPoll {
+  int Id = 0;
+  std::map<std::string, int> ByPlayer;
 
   void Describe(engine::json::Fields& f) {
     f("Id", Id);
     f("ByPlayer", ByPlayer);
   }
 };
-
-// Everybody's, of the polls that are still shown.
-struct Votes {
+struct OldVotes {
   static constexpr const char* Kind = "votes";
-  std::vector<PollAnswers> Polls;
+  std::vector<OldPoll> Polls;
 
-  AnswersByPlayer Of(int id) const {
-    for (const PollAnswers& poll : Polls) {
-      if (poll.Id == id) return poll.ByPlayer;
-    }
-    return {};
-  }
   void Describe(engine::json::Fields& f) { f("Polls", Polls); }
 };
 
-int CountOf(const AnswersByPlayer& votes, size_t answer) {
-  return static_cast<int>(std::count_if(votes.begin(), votes.end(), [answer](const auto& vote) {
-    return vote.second == static_cast<int>(answer);
-  }));
-}
-
-int PercentOf(const AnswersByPlayer& votes, size_t answer) {
-  const int all = static_cast<int>(votes.size());
-  return all == 0 ? 0 : (CountOf(votes, answer) * 100 + all / 2) / all;
+void CarryOver(Players& players) {
+  players.CarryOver<OldVotes>([&](const OldVotes& old) {
+    Votes votes;
+    for (const auto& [id, answers] : old.Polls) {
+      for (const auto& [player, answer] : answers) {
+        ++votes.Of(id).Of(static_cast<size_t>(answer));
+        auto own = players.Load<OwnVotes>(player);
+        own.ByPoll[std::to_string(id)] = answer;
+        players.Save(player, own);
+      }
+    }
+    players.Save(Players::Everybody, votes);
+  });
 }
 
 class Polls {
@@ -52,19 +88,19 @@ class Polls {
   explicit Polls(const BlogDatabase& blog) : _questions(blog.Polls), _length(blog.PollDays * Call::DayMs) {}
 
   void GetHistory(Call& call, community::PollAllHistoryValue& reply) const {
-    const auto votes = call.LoadShared<Votes>();
+    auto votes = call.LoadShared<Votes>();
+    const auto own = call.Load<OwnVotes>().ByPoll;
     for (int id = Running(call), shown = 0; shown < ShownPolls; --id, ++shown) {
       community::PollValue& poll = reply.polls.emplace_back();
       poll.id = id;
       poll.question = Question(id).Question;
       poll.endDate = DateOf((id + 1) * _length);
-      const AnswersByPlayer answers = votes.Of(id);
       for (size_t i = 0; i < Question(id).Answers.size(); ++i) {
-        poll.answers.push_back({Question(id).Answers[i], std::to_string(PercentOf(answers, i))});
+        poll.answers.push_back({Question(id).Answers[i], std::to_string(votes.Of(id).PercentOf(i))});
       }
-      const auto own = answers.find(call.Player);
-      poll.isVoted = own != answers.end();
-      if (poll.isVoted) poll.selectedOption = own->second;
+      const auto vote = own.find(std::to_string(id));
+      poll.isVoted = vote != own.end();
+      if (poll.isVoted) poll.selectedOption = vote->second;
     }
     reply.isPollHistory = true;
   }
@@ -74,14 +110,17 @@ class Polls {
     if (params.answer < 0 || params.answer >= static_cast<int>(Question(params.id).Answers.size())) {
       throw Refusal(ErrorCode::JsonInvalid, "there is no such answer");
     }
+    const auto isOver = [&](int id) { return id <= params.id - ShownPolls; };
     auto votes = call.LoadShared<Votes>();
-    AnswersByPlayer answers = votes.Of(params.id);
-    answers[call.Player] = params.answer;
-    std::erase_if(votes.Polls, [&](const PollAnswers& poll) {
-      return poll.Id == params.id || poll.Id <= params.id - ShownPolls;
-    });
-    votes.Polls.push_back({params.id, std::move(answers)});
+    auto own = call.Load<OwnVotes>();
+    std::erase_if(votes.Polls, [&](const PollCounts& poll) { return isOver(poll.Id); });
+    std::erase_if(own.ByPoll, [&](const auto& vote) { return isOver(std::stoi(vote.first)); });
+    const auto [vote, isFirst] = own.ByPoll.emplace(std::to_string(params.id), params.answer);
+    PollCounts& poll = votes.Of(params.id);
+    if (!isFirst) --poll.Of(static_cast<size_t>(std::exchange(vote->second, params.answer)));
+    ++poll.Of(static_cast<size_t>(params.answer));
     call.SaveShared(votes);
+    call.Save(own);
     reply.isSuccess = true;
   }
 
@@ -89,10 +128,10 @@ class Polls {
     if (id > Running(call) || id <= Running(call) - ShownPolls) {
       throw Refusal(ErrorCode::NotAllowed, "there is no such poll");
     }
-    const AnswersByPlayer votes = call.LoadShared<Votes>().Of(id);
+    PollCounts votes = call.LoadShared<Votes>().Of(id);
     for (size_t i = 0; i < Question(id).Answers.size(); ++i) {
       reply.votes.push_back(
-          {true, Question(id).Answers[i], CountOf(votes, i), PercentOf(votes, i), static_cast<int>(i)});
+          {true, Question(id).Answers[i], votes.Of(i), votes.PercentOf(i), static_cast<int>(i)});
     }
   }
 
@@ -121,6 +160,7 @@ void AddBlogRules(Rules& rules) {
   using namespace session::calls;
   const auto blog = settings::Load<BlogDatabase>();
   const Polls polls(blog);
+  CarryOver(rules.Players);
   rules.Add(PollHistory, [polls](Call& call, auto&, auto& reply) { polls.GetHistory(call, reply); });
   rules.Add(PollAdd, [polls](Call& call, auto& params, auto& reply) { polls.Vote(call, params, reply); });
   rules.Add(PollVotes,

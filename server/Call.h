@@ -69,12 +69,17 @@ class Call {
   // The same for what belongs to the world and not to one player.
   template <class TRecord>
   TRecord LoadShared() const {
-    return _players.Load<TRecord>(Everybody);
+    return _players.Load<TRecord>(Players::Everybody);
   }
   template <class TRecord>
   void SaveShared(const TRecord& record) {
-    _players.Save(Everybody, record);
+    _players.Save(Players::Everybody, record);
   }
+  // For what isn't kept as a record.
+  Database& World() const { return _players.World(); }
+
+  // This moment for another player, who may not be here; only the device stays the same.
+  Call For(const std::string& player) const { return {_players, Device, player, Now}; }
 
   // Those who play on this device without an account, counted from 0.
   std::string Guest(int number) const { return Players::Guest(Device, number); }
@@ -107,7 +112,8 @@ class Call {
   SlowWork<std::string> Slow;
 
  private:
-  static constexpr const char* Everybody = "";
+  Call(Players& players, std::string device, std::string player, std::int64_t now)
+      : Device(std::move(device)), Player(std::move(player)), Now(now), _players(players) {}
 
   Players& _players;
 };

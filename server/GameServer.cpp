@@ -37,7 +37,7 @@ struct BookedSales {
 }  // namespace
 
 GameServer::GameServer(const std::filesystem::path& world, const engine::IClock& clock, Outside outside)
-    : _clock(clock), _database(world), _players(_database), _rules(_database, std::move(outside)) {
+    : _clock(clock), _database(world), _players(_database), _rules(_players, std::move(outside)) {
   AddAllRules(_rules);
 }
 

@@ -5,6 +5,7 @@
 #include "server/LeaderboardTables.h"
 #include "server/Membership.h"
 #include "server/Nickname.h"
+#include "server/Ranking.h"
 #include "server/Rivals.h"
 #include "server/Rules.h"
 #include "settings/Assets.h"
@@ -15,18 +16,9 @@ namespace {
 
 using engine::Decimal;
 
-// An amount of coins has any number of digits, so it stays a text.
-bool IsLess(const std::string& a, const std::string& b) {
-  return std::pair(a.size(), a) < std::pair(b.size(), b);
+std::string NameOf(const Call& call, const Rivals& rivals, const Ranking::Entry& entry) {
+  return entry.Player.empty() ? rivals.NameOf(entry.Rival) : NicknameInList(call, entry.Player);
 }
-
-// What the players say that they have earned since their first day.
-struct Scores {
-  static constexpr const char* Kind = "scores";
-  std::map<std::string, std::string> ByPlayer;
-
-  void Describe(engine::json::Fields& f) { f("ByPlayer", ByPlayer); }
-};
 
 // Most rivals have given up in their first days. The others are still earning.
 std::string EarnedBy(std::uint64_t rival, std::int64_t now) {
@@ -45,47 +37,34 @@ std::string EarnedBy(std::uint64_t rival, std::int64_t now) {
          std::string(static_cast<size_t>(zeros), '0');
 }
 
+constexpr const char* Coins = "coins";  // the ranking's name
+
+// By the coins that the players say they have earned since their first day.
 class SoftLeaderboard {
  public:
   SoftLeaderboard(const LeaderboardPrizesDatabase& settings, const Rivals& rivals)
       : _settings(settings), _rivals(rivals) {}
 
-  static void Share(Call& call, const std::string& text) {
+  static void Share(const Call& call, const std::string& text) {
     const std::string score = text.substr(std::min(text.find_first_not_of('0'), text.size()));
     if (score.empty() || score.find_first_not_of("0123456789") != score.npos) {
       throw Refusal(net::ErrorCode::JsonInvalid, "no amount of coins");
     }
-    auto scores = call.LoadShared<Scores>();
     // Another device of the player may be behind.
-    std::string& kept = scores.ByPlayer[call.Player];
-    if (!IsLess(kept, score)) return;
-    kept = score;
-    call.SaveShared(scores);
+    Ranking(call.World(), Coins).Raise(call.Player, score);
   }
 
   void GetStats(const Call& call, tournaments::SoftLeaderboardStatsValue& reply) const {
     constexpr std::uint64_t Rivals = 1500;
-    struct Entry {
-      std::string Score, Player;
-      std::uint64_t Rival = 0;
-    };
-    std::vector<Entry> entries;
-    for (const auto& [player, score] : call.LoadShared<Scores>().ByPlayer) entries.push_back({score, player});
+    std::vector<Ranking::Entry> rivals;
     for (std::uint64_t rival = 0; rival < Rivals; ++rival) {
-      entries.push_back({EarnedBy(rival, call.Now), "", rival});
+      rivals.push_back({EarnedBy(rival, call.Now), "", rival});
     }
-    std::stable_sort(entries.begin(), entries.end(),
-                     [](const Entry& a, const Entry& b) { return IsLess(b.Score, a.Score); });
-
-    reply.MyPlace = {-1, "0"};
-    for (int place = 1; const Entry& entry : entries) {
-      if (entry.Player == call.Player) reply.MyPlace = {place, entry.Score};
-      if (place <= _settings.ShownPlaces) {
-        const std::string name =
-            entry.Player.empty() ? _rivals.NameOf(entry.Rival) : NicknameInList(call, entry.Player);
-        reply.Top.push_back({name, place, entry.Score});
-      }
-      ++place;
+    const Ranking ranking(call.World(), Coins, std::move(rivals));
+    reply.MyPlace = {ranking.PlaceOf(call.Player), ranking.AmountOf(call.Player)};
+    for (const auto& entry : ranking.Top(_settings.ShownPlaces)) {
+      const int place = static_cast<int>(reply.Top.size()) + 1;
+      reply.Top.push_back({NameOf(call, _rivals, entry), place, entry.Amount});
     }
   }
 
@@ -104,18 +83,18 @@ std::int64_t StartOf(int period) { return FirstMonday + period * PeriodMs; }
 struct Spending {
   int Period = 0;
   bool IsPaidOut = false;
-  std::map<std::string, Decimal> ByPlayer;
+  Decimal Sum;  // of all players; what each has spent stands in the period's ranking
 
   void Describe(engine::json::Fields& f) {
     f("Period", Period);
     f("IsPaidOut", IsPaidOut);
-    f("ByPlayer", ByPlayer);
+    f("Sum", Sum);
   }
 };
 
 // Of the running period and the one before.
 struct Spendings {
-  static constexpr const char* Kind = "spendings";
+  static constexpr const char* Kind = "spendingsums";
   std::vector<Spending> Periods;
 
   Spending& Of(int period) {
@@ -126,6 +105,8 @@ struct Spendings {
   }
   void Describe(engine::json::Fields& f) { f("Periods", Periods); }
 };
+
+std::string RankingOf(int period) { return "gems " + std::to_string(period); }
 
 // What a player has won and not yet got.
 struct HardPrizes {
@@ -165,31 +146,28 @@ class HardLeaderboard {
   void GetStats(Call& call, tournaments::TournamentLeaderboardStatsValue& reply) const {
     PayOut(call);
     const int period = PeriodAt(call.Now);
-    const std::vector<Entry> entries = Standings(call, period, call.Now);
+    const Standings standings = StandingsOf(call, period, call.Now);
     reply.UpdateAt = StartOf(period + 1);
-    reply.OverallSpentSum = SumOf(entries).ToString();
+    reply.OverallSpentSum = standings.Sum.ToString();
     reply.HardCurrencyRewardsPercentage = _settings.HardCurrencyRewardsPercentage;
     reply.GoldMembershipDaysRewardAmount = _settings.GoldMembershipDaysRewardAmount;
     reply.SilverMembershipDaysRewardAmount = _settings.SilverMembershipDaysRewardAmount;
-    reply.MyPlace = {-1, "0"};
-    for (int place = 1; const Entry& entry : entries) {
-      if (entry.Player == call.Player) reply.MyPlace = {place, entry.Score.ToString()};
-      if (place <= _settings.ShownPlaces) {
-        reply.Top.push_back({NameOf(call, entry), place, entry.MembershipId, entry.Score.ToString()});
-      }
-      ++place;
+    reply.MyPlace = {standings.Places.PlaceOf(call.Player), standings.Places.AmountOf(call.Player)};
+    for (const Ranking::Entry& entry : standings.Places.Top(_settings.ShownPlaces)) {
+      const int place = static_cast<int>(reply.Top.size()) + 1;
+      reply.Top.push_back({NameOf(call, _rivals, entry), place, MembershipOf(call, entry), entry.Amount});
     }
   }
 
   void GetPrevious(Call& call, tournaments::PreviousTournamentStatsValue& reply) const {
     PayOut(call);
     const int period = PeriodAt(call.Now) - 1;
-    const std::vector<Entry> entries = Standings(call, period, StartOf(period + 1));
-    const Decimal sum = SumOf(entries);
-    reply.Total = sum.ToString();
-    for (size_t i = 0; i < std::min(entries.size(), _settings.HardCurrencyRewardsPercentage.size()); ++i) {
-      reply.Top.push_back({static_cast<int>(i) + 1, NameOf(call, entries[i]), entries[i].Score.ToString(),
-                           PrizeOf(sum, i).ToString()});
+    const Standings standings = StandingsOf(call, period, StartOf(period + 1));
+    reply.Total = standings.Sum.ToString();
+    for (const Ranking::Entry& entry : Winners(standings)) {
+      const size_t index = reply.Top.size();
+      reply.Top.push_back({static_cast<int>(index) + 1, NameOf(call, _rivals, entry), entry.Amount,
+                           PrizeOf(standings.Sum, index).ToString()});
     }
   }
 
@@ -204,7 +182,11 @@ class HardLeaderboard {
       spending.IsPaidOut = isChanged = true;
     }
     if (!isChanged) return;
-    std::erase_if(spendings.Periods, [&](const Spending& spending) { return spending.Period < running - 1; });
+    std::erase_if(spendings.Periods, [&](const Spending& spending) {
+      const bool isOld = spending.Period < running - 1;
+      if (isOld) Ranking(call.World(), RankingOf(spending.Period)).Clear();
+      return isOld;
+    });
     call.SaveShared(spendings);
   }
 
@@ -229,38 +211,33 @@ class HardLeaderboard {
   }
 
  private:
-  struct Entry {
-    Decimal Score;
-    int MembershipId = 0;
-    std::string Player;
-    std::uint64_t Rival = 0;
+  struct Standings {
+    Decimal Sum;
+    Ranking Places;
   };
 
-  // The first comes first.
-  static std::vector<Entry> Standings(const Call& call, int period, std::int64_t now) {
-    std::vector<Entry> entries;
-    auto spendings = call.LoadShared<Spendings>();
-    for (const auto& [player, spent] : spendings.Of(period).ByPlayer) {
-      const int membership = call.LoadOf<Membership>(player).At(call.Now);
-      entries.push_back({spent, membership == Membership::Standard ? 0 : membership, player});
-    }
+  static Standings StandingsOf(const Call& call, int period, std::int64_t now) {
+    Decimal sum = call.LoadShared<Spendings>().Of(period).Sum;
     const double timePassed = static_cast<double>(now - StartOf(period)) / PeriodMs;
+    std::vector<Ranking::Entry> rivals;
     for (std::uint64_t rival = 0; rival < Spenders; ++rival) {
       const Decimal spent = SpentBy(rival, period, timePassed);
-      if (spent > 0)
-        entries.push_back({spent, spent > 30 ? 5 : spent > 15 ? 4 : spent > 8 ? 3 : 0, "", rival});
+      sum += spent;
+      if (spent > 0) rivals.push_back({spent.ToString(), "", rival});
     }
-    std::stable_sort(entries.begin(), entries.end(),
-                     [](const Entry& a, const Entry& b) { return a.Score > b.Score; });
-    return entries;
+    return {sum, Ranking(call.World(), RankingOf(period), std::move(rivals))};
   }
-  static Decimal SumOf(const std::vector<Entry>& entries) {
-    Decimal sum;
-    for (const Entry& entry : entries) sum += entry.Score;
-    return sum;
+  std::vector<Ranking::Entry> Winners(const Standings& standings) const {
+    return standings.Places.Top(static_cast<int>(_settings.HardCurrencyRewardsPercentage.size()));
   }
-  std::string NameOf(const Call& call, const Entry& entry) const {
-    return entry.Player.empty() ? _rivals.NameOf(entry.Rival) : NicknameInList(call, entry.Player);
+  // 0 for none.
+  static int MembershipOf(const Call& call, const Ranking::Entry& entry) {
+    if (entry.Player.empty()) {
+      const Decimal spent = *Decimal::Parse(entry.Amount);
+      return spent > 30 ? 5 : spent > 15 ? 4 : spent > 8 ? 3 : 0;
+    }
+    const int membership = call.LoadOf<Membership>(entry.Player).At(call.Now);
+    return membership == Membership::Standard ? 0 : membership;
   }
   Decimal PrizeOf(const Decimal& sum, size_t index) const {
     return CutHard(tournaments::HardPrize(sum, _settings.HardCurrencyRewardsPercentage[index]));
@@ -268,18 +245,19 @@ class HardLeaderboard {
 
   void Award(Call& call, int period) const {
     constexpr size_t GoldPlaces = 10;
-    const std::vector<Entry> entries = Standings(call, period, StartOf(period + 1));
-    const Decimal sum = SumOf(entries);
-    for (size_t i = 0; i < std::min(entries.size(), _settings.HardCurrencyRewardsPercentage.size()); ++i) {
-      if (entries[i].Player.empty()) continue;
-      auto prizes = call.LoadOf<HardPrizes>(entries[i].Player);
-      prizes.Hard += PrizeOf(sum, i);
+    const Standings standings = StandingsOf(call, period, StartOf(period + 1));
+    const std::vector<Ranking::Entry> winners = Winners(standings);
+    for (size_t i = 0; i < winners.size(); ++i) {
+      const std::string& player = winners[i].Player;
+      if (player.empty()) continue;
+      auto prizes = call.LoadOf<HardPrizes>(player);
+      prizes.Hard += PrizeOf(standings.Sum, i);
       if (i < GoldPlaces) {
         prizes.GoldDays += _settings.GoldMembershipDaysRewardAmount;
       } else {
         prizes.SilverDays += _settings.SilverMembershipDaysRewardAmount;
       }
-      call.SaveOf(entries[i].Player, prizes);
+      call.SaveOf(player, prizes);
     }
   }
 
@@ -311,17 +289,63 @@ struct Leaderboards {
   const HardLeaderboard Hard{Settings, Rivals};
 };
 
+// How older worlds keep both.
+struct OldScores {
+  static constexpr const char* Kind = "scores";
+  std::map<std::string, std::string> ByPlayer;
+
+  void Describe(engine::json::Fields& f) { f("ByPlayer", ByPlayer); }
+};
+struct OldSpending : Spending {
+  std::map<std::string, Decimal> ByPlayer;
+
+  void Describe(engine::json::Fields& f) {
+    Spending::Describe(f);
+    f("ByPlayer", ByPlayer);
+  }
+};
+struct OldSpendings {
+  static constexpr const char* Kind = "spendings";
+  std::vector<OldSpending> Periods;
+
+  void Describe(engine::json::Fields& f) { f("Periods", Periods); }
+};
+
+void CarryOver(Players& players) {
+  players.CarryOver<OldScores>([&](const OldScores& old) {
+    Ranking ranking(players.World(), Coins);
+    for (const auto& [player, score] : old.ByPlayer) ranking.Raise(player, score);
+  });
+  players.CarryOver<OldSpendings>([&](const OldSpendings& old) {
+    Spendings spendings;
+    for (const OldSpending& period : old.Periods) {
+      Spending& spending = spendings.Periods.emplace_back(period);
+      Ranking ranking(players.World(), RankingOf(spending.Period));
+      for (const auto& [player, spent] : period.ByPlayer) {
+        ranking.Raise(player, spent.ToString());
+        spending.Sum += spent;
+      }
+    }
+    players.Save(Players::Everybody, spendings);
+  });
+}
+
 }  // namespace
 
 void CountSpending(Call& call, const Decimal& amount) {
   if (amount <= 0) return;
+  const int period = PeriodAt(call.Now);
   auto spendings = call.LoadShared<Spendings>();
-  spendings.Of(PeriodAt(call.Now)).ByPlayer[call.Player] += amount;
+  spendings.Of(period).Sum += amount;
   call.SaveShared(spendings);
+  Ranking ranking(call.World(), RankingOf(period));
+  ranking.Raise(call.Player, (*Decimal::Parse(ranking.AmountOf(call.Player)) + amount).ToString());
 }
 
 void AddLeaderboardRules(Rules& rules) {
   using namespace session::calls;
+  Ranking::MakeTables(rules.World);
+  CarryOver(rules.Players);
   const auto boards = std::make_shared<Leaderboards>();
   rules.Add(ShareScore, [](Call& call, auto& params, auto&) { SoftLeaderboard::Share(call, params.score); });
   rules.Add(GetSoftLeaderboardStats,

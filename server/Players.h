@@ -21,6 +21,12 @@ class Players {
   // From its next call on the device belongs to this player.
   void GiveDevice(const std::string& device, const std::string& player);
 
+  // For what isn't kept as a record.
+  Database& World() { return _database; }
+
+  // Whose records belong to the world and not to one player.
+  static constexpr const char* Everybody = "";
+
   // A player has one record of each kind; until it is saved, or when it can't be read, it has the record's
   // own defaults.
   template <class TRecord>
@@ -36,6 +42,16 @@ class Players {
   template <class TRecord>
   void Save(const std::string& player, const TRecord& record) {
     SaveJson(player, TRecord::Kind, engine::json::Write(record));
+  }
+
+  // Older worlds have a single record for what is kept player by player now. Hands it over, once.
+  template <class TRecord, class TMove>
+  void CarryOver(TMove move) {
+    if (!LoadJson(Everybody, TRecord::Kind)) return;
+    _database.Run("BEGIN");
+    move(Load<TRecord>(Everybody));
+    _database.Run("DELETE FROM records WHERE player = ? AND kind = ?", Everybody, TRecord::Kind);
+    _database.Run("COMMIT");
   }
 
  private:

@@ -10,8 +10,10 @@ namespace server {
 //   rules.Add(session::calls::GetServerTime, [](Call& call, auto&, auto& reply) { reply.Time = call.Now; });
 class Rules {
  public:
-  Rules(Database& database, server::Outside outside = {}) : World(database), Outside(std::move(outside)) {}
+  Rules(server::Players& players, server::Outside outside = {})
+      : Players(players), World(players.World()), Outside(std::move(outside)) {}
 
+  server::Players& Players;
   // For what isn't kept as a record.
   Database& World;
   const server::Outside Outside;

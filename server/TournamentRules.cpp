@@ -42,12 +42,15 @@ struct TournamentRecord {
 
 // Players who race against each other.
 struct Pool {
-  int TournamentId = 0;
-  EGroupTournamentLeagueType League = EGroupTournamentLeagueType::Bronze;
   std::string Founder;
   std::int64_t Start = 0;
+};
+
+// How older worlds keep them.
+struct OldPool : Pool {
+  int TournamentId = 0;
+  EGroupTournamentLeagueType League = EGroupTournamentLeagueType::Bronze;
   std::map<std::string, std::int64_t> Scores;  // by player
-  size_t Finished = 0;                         // players who have their result
 
   void Describe(engine::json::Fields& f) {
     f("TournamentId", TournamentId);
@@ -55,19 +58,32 @@ struct Pool {
     f("Founder", Founder);
     f("Start", Start);
     f("Scores", Scores);
-    f("Finished", Finished);
   }
 };
-
-struct Pools {
+struct OldPools {
   static constexpr const char* Kind = "pools";
-  std::vector<Pool> All;
+  std::vector<OldPool> All;
 
   void Describe(engine::json::Fields& f) { f("All", All); }
 };
 
 class Tournaments {
  public:
+  explicit Tournaments(Rules& rules) {
+    rules.World.MakeTable("racers",
+                          "tournament INTEGER, player BLOB, league INTEGER, founder BLOB, start INTEGER,"
+                          " score INTEGER, PRIMARY KEY (tournament, player)");
+    rules.World.Run("CREATE INDEX IF NOT EXISTS racers_by_league ON racers (tournament, league)");
+    rules.World.Run("CREATE INDEX IF NOT EXISTS racers_by_pool ON racers (tournament, founder, player)");
+    rules.Players.CarryOver<OldPools>([&](const OldPools& old) {
+      for (const OldPool& pool : old.All) {
+        for (const auto& [player, score] : pool.Scores) {
+          Enter(rules.World, pool, player, pool.TournamentId, pool.League, score);
+        }
+      }
+    });
+  }
+
   // They follow each other without a gap, counted from the first day of 1970. For who takes part, one goes on
   // a little longer: the last points are still under way.
   int Current(const TournamentRecord& record, std::int64_t now) const {
@@ -99,9 +115,8 @@ class Tournaments {
       record.AppId = call.AppId();
       record.LastPoints = call.Now;
       call.Save(record);
-      auto pools = call.LoadShared<Pools>();
-      PoolOf(pools, call.Player, record);
-      call.SaveShared(pools);
+      PoolOf(call, record);
+      CloseOldPool(call);
     } else if (record.AppId != call.AppId()) {
       throw Refusal(ErrorCode::InvalidAppId, "takes part with another edition");
     }
@@ -114,8 +129,10 @@ class Tournaments {
     reply.leagueType = record.League;
     reply.isPullStarted = record.TournamentId != 0 && record.AppId == call.AppId();
     if (!reply.isPullStarted) return;
-    auto pools = call.LoadShared<Pools>();
-    reply.places = Places(call, PoolOf(pools, call.Player, record));
+    reply.places = Places(call, record);
+    for (auto& place : reply.places) {
+      if (place.nickname.empty()) place.nickname = NicknameInList(call, place.userId);
+    }
     const auto& own = OwnPlace(call, reply.places);
     reply.myPlace = {own.place, static_cast<int>(own.score)};
   }
@@ -129,9 +146,9 @@ class Tournaments {
     // A clock that was put back takes nothing away.
     const std::int64_t passed = std::max<std::int64_t>(0, call.Now - record.LastPoints);
     const std::int64_t possible = passed * _table.MostMergesPerMinute / 60000;
-    auto pools = call.LoadShared<Pools>();
-    PoolOf(pools, call.Player, record).Scores[call.Player] += std::min(CountMerges(params.data), possible);
-    call.SaveShared(pools);
+    PoolOf(call, record);
+    call.World().Run("UPDATE racers SET score = score + ? WHERE tournament = ? AND player = ?",
+                     std::min(CountMerges(params.data), possible), record.TournamentId, call.Player);
     record.LastPoints = call.Now;
     call.Save(record);
   }
@@ -158,30 +175,69 @@ class Tournaments {
   }
 
   // The player's own, which he enters now if he isn't in one yet.
-  Pool& PoolOf(Pools& pools, const std::string& player, const TournamentRecord& record) const {
+  Pool PoolOf(const Call& call, const TournamentRecord& record) const {
+    const auto read = [](const QSqlQuery& row) {
+      return Pool{Database::Text(row, 0), Database::Number(row, 1)};
+    };
+    const auto own = call.World().Run("SELECT founder, start FROM racers WHERE tournament = ? AND player = ?",
+                                      record.TournamentId, call.Player);
+    if (own.isValid()) return read(own);
+
     constexpr std::int64_t EntryMs = Call::DayMs / 8;  // who comes later than this would be too far behind
     // Who comes at the last minute meets rivals who have played for a day.
     const std::int64_t start = std::min(record.LastPoints, End(record.TournamentId) - Call::DayMs);
-    Pool* open = nullptr;
-    for (Pool& pool : pools.All) {
-      if (pool.TournamentId != record.TournamentId) continue;
-      if (pool.Scores.contains(player)) return pool;
-      const bool isOpen = pool.League == record.League && pool.Scores.size() < TournamentPool::Size &&
-                          start < pool.Start + EntryMs;
-      if (isOpen) open = &pool;
-    }
-    if (!open) open = &pools.All.emplace_back(Pool{record.TournamentId, record.League, player, start});
-    open->Scores[player] = 0;
-    return *open;
+    // Whoever entered last is in the newest pool, and no older one has room.
+    const auto last = call.World().Run(
+        "SELECT founder, start FROM racers WHERE tournament = ? AND league = ? ORDER BY rowid DESC LIMIT 1",
+        record.TournamentId, static_cast<int>(record.League));
+    Pool pool = last.isValid() ? read(last) : Pool{};
+    const bool isOpen = start < pool.Start + EntryMs &&
+                        PlayersIn(call, pool.Founder, record.TournamentId).size() < TournamentPool::Size;
+    if (!isOpen) pool = {call.Player, start};
+    Enter(call.World(), pool, call.Player, record.TournamentId, record.League, 0);
+    return pool;
+  }
+  static void Enter(Database& world, const Pool& pool, const std::string& player, int tournamentId,
+                    EGroupTournamentLeagueType league, std::int64_t score) {
+    world.Run("INSERT INTO racers VALUES (?, ?, ?, ?, ?, ?)", tournamentId, player, static_cast<int>(league),
+              pool.Founder, pool.Start, score);
   }
 
-  std::vector<tournaments::PlaceInPoolValue> Places(const Call& call, const Pool& pool) const {
+  // Their scores, without names.
+  static std::vector<tournaments::PlaceInPoolValue> PlayersIn(const Call& call, const std::string& founder,
+                                                              int tournamentId) {
     std::vector<tournaments::PlaceInPoolValue> players;
-    for (const auto& [player, score] : pool.Scores) {
-      players.push_back({.score = score, .userId = player, .nickname = NicknameInList(call, player)});
+    for (auto row = call.World().Run("SELECT player, score FROM racers WHERE tournament = ? AND founder = ?"
+                                     " ORDER BY player",
+                                     tournamentId, founder);
+         row.isValid(); row.next()) {
+      players.push_back({.score = Database::Number(row, 1), .userId = Database::Text(row, 0)});
     }
-    return TournamentPool(_table, _rivals, pool.Founder, pool.TournamentId, pool.League, pool.Start)
-        .At(std::min(call.Now, End(pool.TournamentId)), std::move(players));
+    return players;
+  }
+
+  // Of the player's pool. The players have no names yet.
+  std::vector<tournaments::PlaceInPoolValue> Places(const Call& call, const TournamentRecord& record) const {
+    const Pool pool = PoolOf(call, record);
+    return TournamentPool(_table, _rivals, pool.Founder, record.TournamentId, record.League, pool.Start)
+        .At(std::min(call.Now, End(record.TournamentId)), PlayersIn(call, pool.Founder, record.TournamentId));
+  }
+
+  // Who hasn't asked for his result after some weeks finds it in his record; his pool goes. Each registration
+  // takes out one at most, so that nobody waits for all of them.
+  void CloseOldPool(const Call& call) const {
+    constexpr std::int64_t KeptMs = 28 * Call::DayMs;
+    const auto old = call.World().Run("SELECT tournament, founder FROM racers WHERE tournament < ? LIMIT 1",
+                                      (call.Now - KeptMs) / _lengthMs);
+    if (!old.isValid()) return;
+    const int tournamentId = static_cast<int>(Database::Number(old, 0));
+    const std::string founder = Database::Text(old, 1);
+    for (const auto& player : PlayersIn(call, founder, tournamentId)) {
+      Call his = call.For(player.userId);
+      auto record = his.Load<TournamentRecord>();
+      if (record.TournamentId == tournamentId) Finish(his, record);
+    }
+    call.World().Run("DELETE FROM racers WHERE tournament = ? AND founder = ?", tournamentId, founder);
   }
   static const tournaments::PlaceInPoolValue& OwnPlace(
       const Call& call, const std::vector<tournaments::PlaceInPoolValue>& places) {
@@ -192,13 +248,7 @@ class Tournaments {
   void Finish(Call& call, TournamentRecord& record) const {
     // Nobody has asked for the last one in all that time.
     if (record.HasResult && record.BookedIn == 0) Pay(call, record.Result);
-    auto pools = call.LoadShared<Pools>();
-    Pool& pool = PoolOf(pools, call.Player, record);
-    const auto places = Places(call, pool);
-    const int place = OwnPlace(call, places).place;
-    ++pool.Finished;
-    std::erase_if(pools.All, [](const Pool& any) { return any.Finished == any.Scores.size(); });
-    call.SaveShared(pools);
+    const int place = OwnPlace(call, Places(call, record)).place;
     const auto league = std::find_if(_leagues.begin(), _leagues.end(),
                                      [&](const auto& row) { return row.league == record.League; });
 
@@ -278,7 +328,7 @@ class Tournaments {
 
 void AddTournamentRules(Rules& rules) {
   using namespace session::calls;
-  const auto tournaments = std::make_shared<const Tournaments>();
+  const auto tournaments = std::make_shared<const Tournaments>(rules);
   rules.Add(GetTournamentInfo,
             [tournaments](Call& call, auto&, auto& reply) { tournaments->GetInfo(call, reply); });
   rules.Add(GetMyPull, [tournaments](Call& call, auto&, auto& reply) { tournaments->GetPool(call, reply); });

@@ -241,7 +241,7 @@ TEST_F(GameServerTest, SaysNothingAboutSignInData) {
   server::Database database(":memory:");
   server::Players players(database);
   server::Call call(players, "phone", 0);
-  server::Rules rules(database);
+  server::Rules rules(players);
   rules.Add(session::calls::Login, [](server::Call&, const net::LoginParams&, account::LoginValue&) {});
   const auto request =
       engine::json::Read<net::Request>(Request("auth", "auth_login", R"({"password":4711})"));
@@ -250,6 +250,49 @@ TEST_F(GameServerTest, SaysNothingAboutSignInData) {
     ADD_FAILURE() << "a number is no password";
   } catch (const server::Refusal& refusal) {
     EXPECT_THAT(refusal.what(), Not(HasSubstr("4711")));
+  }
+}
+
+TEST_F(GameServerTest, GoesOnWithAnOlderWorldThatHasAllPlayersInOneRecord) {
+  using namespace session::calls;
+  const std::string player = Ask(GetUserIdByDeviceId).userId;
+  Ask(TournamentRegistration);
+  const int tournament = Ask(GetTournamentInfo).tournamentId;
+  const std::int64_t now = _clock.UnixMilliseconds();
+  constexpr std::int64_t Day = 24 * 60 * 60 * 1000;
+  const auto keep = [&](const std::string& kind, std::string json) {
+    for (const auto& [mark, text] :
+         std::map<std::string, std::string>{{"PLAYER", Quoted(player)},
+                                            {"WEEK", std::to_string((now - 4 * Day) / (7 * Day))},
+                                            {"POLL", std::to_string(Ask(PollHistory).polls.at(0).id)},
+                                            {"RACE", std::to_string(tournament)},
+                                            {"NOW", std::to_string(now)}}) {
+      json = QString::fromStdString(json).replace(mark.c_str(), text.c_str()).toStdString();
+    }
+    server::Database(_world).Run("INSERT INTO records VALUES (?, ?, ?)", "", kind, json);
+  };
+  keep("scores", R"({"ByPlayer":{PLAYER:"2)" + std::string(60, '0') + R"("}})");
+  keep("spendings",
+       R"({"Periods":[{"Period":WEEK,"IsPaidOut":false,"ByPlayer":{PLAYER:512.5,"other":10000}}]})");
+  keep("votes", R"({"Polls":[{"Id":POLL,"ByPlayer":{PLAYER:1,"other":0}}]})");
+  keep("pools", R"({"All":[{"TournamentId":RACE,"League":0,"Founder":"other","Start":NOW,)"
+                R"("Scores":{PLAYER:77,"other":99999},"Finished":0}]})");
+  server::Database(_world).Run("DELETE FROM racers");
+
+  for (int start = 0; start < 2; ++start) {
+    _server.emplace(_world, _clock);
+    EXPECT_EQ(Ask(GetSoftLeaderboardStats).MyPlace.Place, 1);
+    const auto spent = Ask(GetTournamentLeaderboardStats);
+    EXPECT_EQ(spent.MyPlace.Place, 2);
+    EXPECT_EQ(spent.MyPlace.Score, "512.5");
+    EXPECT_GE(*engine::Decimal::Parse(spent.OverallSpentSum), engine::Decimal(105125, 1));
+    const auto poll = Ask(PollHistory).polls.at(0);
+    EXPECT_TRUE(poll.isVoted);
+    EXPECT_EQ(poll.selectedOption, 1);
+    EXPECT_EQ(poll.answers.at(0).percent, "50");
+    const auto race = Ask(GetMyPull);
+    EXPECT_EQ(race.places.at(0).userId, "other");
+    EXPECT_EQ(race.myPlace.score, 77);
   }
 }
 

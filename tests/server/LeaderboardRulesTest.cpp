@@ -130,6 +130,20 @@ TEST_F(LeaderboardRulesTest, CoinsRankByAllTheirDigits) {
   EXPECT_EQ(names.size(), 100);
 }
 
+// A player finds himself by his place.
+TEST_F(LeaderboardRulesTest, WhoHasTheSameHasAPlaceOfHisOwn) {
+  const std::string most(60, '9');
+  for (const char* device : {"phone", "tablet", "watch"}) Share(most, device);
+  std::set<int> places;
+  for (const char* device : {"phone", "tablet", "watch"}) {
+    const auto stats = AskServer(_server, device, GetSoftLeaderboardStats);
+    places.insert(stats.MyPlace.Place);
+    EXPECT_EQ(stats.Top.at(static_cast<size_t>(stats.MyPlace.Place - 1)).Nickname, "")
+        << "a guest's own name";
+  }
+  EXPECT_EQ(places, (std::set{1, 2, 3}));
+}
+
 TEST(LeaderboardPrizesTest, AShareHasNoNoise) {
   for (const auto& [percent, prize] : std::map<float, int>{{40.f, 400}, {35.f, 350}, {12.f, 120}}) {
     EXPECT_EQ(tournaments::HardPrize(1000, percent), prize);

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <QTemporaryDir>
+
 #include "features/tournaments/TournamentDatabases.h"
 #include "server/TournamentPool.h"
 #include "settings/Assets.h"
@@ -144,6 +146,32 @@ TEST_F(TournamentRulesTest, PlayersOfALeagueRaceAgainstEachOther) {
   Ask(TournamentRegistration);
   _clock.Now += 9 * Day;
   EXPECT_GT(AskServer(_server, "friend", GetTournamentReward).place, place);
+}
+
+// Others meanwhile make room for their own races.
+TEST_F(TournamentRulesTest, WhoComesBackAfterMonthsFindsHisResult) {
+  const QTemporaryDir folder;
+  const std::string world = folder.filePath("world.db").toStdString();
+  server::GameServer server(world, _clock);
+  const auto ask = [&](const std::string& device, const auto& method) {
+    return AskServer(server, device, method);
+  };
+  const int id = ask("first", GetTournamentInfo).tournamentId;
+  for (const char* device : {"first", "second"}) ask(device, TournamentRegistration);
+  for (; _clock.Now < ask("second", GetTournamentInfo).nexUpdateDateMs - Hour; _clock.Now += Hour) {
+    net::AddScoreParams merges;
+    merges.tournamentId = id;
+    merges.data = R"({"units":[{"level":3,"count":5000}]})";
+    AskServer(server, "first", AddPoints, merges);
+  }
+
+  _clock.Now += 90 * Day;
+  ask("third", TournamentRegistration);
+  const auto left = server::Database(world).Run("SELECT count(*) FROM racers");
+  EXPECT_EQ(server::Database::Number(left, 0), 1) << "only the running race";
+  EXPECT_EQ(ask("first", GetTournamentReward).place, 1);
+  EXPECT_GT(ask("first", GetMyBalancesWithRounding).tickers.at(0).amount, 0);
+  EXPECT_GT(ask("second", GetTournamentReward).place, 1);
 }
 
 // In every league, and however late one joins.
