@@ -66,6 +66,9 @@ class Streak {
       _record.FreezeDays -= static_cast<int>(Missed());
       FreezeMissed();
     }
+    // Nobody pays to get back a day or two. He would only be asked each time he comes.
+    constexpr int Short = 2;
+    if (IsLost() && _record.Length <= Short) GiveUp();
   }
 
   int Today() const { return static_cast<int>(_today); }

@@ -84,6 +84,12 @@ class GameDriver {
   app::Contexts& Contexts() { return *_contexts; }
   // Lives on when the game ends and starts again.
   ScriptedServer& Server() { return _server; }
+  // The next call of this method gets lost, or is refused.
+  template <class TMethod>
+  void FailNext(const TMethod& method, bool isLost) {
+    Allow(std::string(method.Name));
+    isLost ? _server.Lose(method) : _server.Refuse(method, net::ErrorCode::InternalServerError);
+  }
   // Whether the first visit of a day is celebrated, as it is for who has an account.
   bool HasStreakRewards = false;
   // What the game asks over HTTP, the server's state above all.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Random.h"
 #include "engine/SignalBus.h"
 #include "net/IWebSockets.h"
 #include "net/NetSignals.h"
@@ -15,5 +16,9 @@ engine::Subscription WhenNextIsLost(engine::SignalBus& bus, const IWebSockets& w
         if (signal.Id == id && signal.IsLost) callback();
       });
 }
+
+// In how many seconds something is asked again that the server has refused, or that got lost. At random,
+// since all clients may have asked in the same second, and would all be refused again.
+inline double AskAgainAfter(core::Random& random) { return random.Range(60, 120); }
 
 }  // namespace net

@@ -48,6 +48,7 @@ class ScriptedServer : public net::IGameServer {
   std::string Handle(int connection, const std::string& text) override {
     const auto request = engine::json::Read<net::Request>(text);
     _received.push_back(request);
+    if (IsSilent) return {};
     if (auto plan = _plans.extract(request.Key())) {
       plan.mapped()({connection, text});
     } else {
@@ -61,6 +62,13 @@ class ScriptedServer : public net::IGameServer {
   void Refuse(const TMethod& method, net::ErrorCode status) {
     _plans[method.Key()] = [this, status](const server::Message& message) {
       Send({{message.Connection, server::Refuse(message.Text, status, "the test says no")}});
+    };
+  }
+  // The same with a reply of the test's own.
+  template <class TParams, class TValue>
+  void Reply(const session::Method<TParams, TValue>& method, const TValue& value) {
+    _plans[method.Key()] = [this, value](const server::Message& message) {
+      Send({{message.Connection, net::WriteReply(engine::json::Read<net::Echo>(message.Text), value)}});
     };
   }
   // The call gets lost on its way.
@@ -93,6 +101,7 @@ class ScriptedServer : public net::IGameServer {
     }
   }
   bool TakesClients = true;
+  bool IsSilent = false;
 
   // What the phone's store tells it.
   void Book(const shop::StoreSale& sale) { Send(_server->Book(sale)); }

@@ -157,6 +157,22 @@ TEST_F(StreakRulesTest, ALostStreakIsBoughtBackOrGivenUp) {
   EXPECT_EQ(Ask().streak, 1);
 }
 
+TEST_F(StreakRulesTest, AShortStreakEndsByItself) {
+  for (int days = 1; days <= 3; ++days) {
+    VisitDaily(days);
+    _clock.Advance(Day);
+    EXPECT_EQ(Ask().isStreakLost, days == 3) << days;
+    EXPECT_EQ(Ask().streak, days == 3 ? 3 : 0) << days;
+  }
+  AskServer(_server, "phone", RefusalToSaveStreak);
+  VisitDaily(5);
+  _clock.Advance(2 * Day);
+  AskServer(_server, "phone", RefusalToSaveStreak);
+  VisitDaily(2);
+  _clock.Advance(Day);
+  EXPECT_EQ(Ask().streak, 2) << "a day that freezes it is used first";
+}
+
 TEST_F(StreakRulesTest, ADayAheadOfTheClockCountsAsYesterday) {
   VisitDaily(3);
   _clock.Advance(-2.5 * Day);

@@ -305,4 +305,27 @@ TEST_F(GameUiTest, TakesTouchesOnlyWhereItIsAllowed) {
   EXPECT_TRUE(tapsThrough());
 }
 
+// Whatever opens a window may come before what it shows, or stay when that has gone.
+TEST(EveryWindowTest, OpensInAGameWhoseServerHasSaidNothingYet) {
+  GameDriver game(GameDriver::Begun);
+  game.Server().IsSilent = true;
+  engine::Scope* scope = nullptr;
+  game.Game().Scenes().Load("GameScene", engine::ESceneMode::Single, [&] {
+    game.Game().Scenes().RunContext("GameContext");
+    scope = game.Game().Scenes().FindContext("GameContext");
+  });
+  game.WaitUntil("the game scene", [&] { return scope; });
+  std::string opened;
+  const auto listening = scope->Signals().Subscribe<ui::SignalShowWindow>(
+      ui::EWindowLayer::Local, [&](const ui::SignalShowWindow& signal) { opened = signal.Window->Name(); });
+  for (const ui::IWindow* window : scope->All<ui::IWindow>()) {
+    SCOPED_TRACE(window->Name());
+    ui::OpenWindow(scope->Signals(), typeid(*window));
+    game.Wait(0.1);
+    EXPECT_EQ(opened, window->Name());
+    ui::BackWindow(scope->Signals());
+    game.Wait(0.05);
+  }
+}
+
 }  // namespace

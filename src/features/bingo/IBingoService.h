@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/Streams.h"
+
 namespace bingo {
 
 class IBingoService {
@@ -8,7 +10,7 @@ class IBingoService {
   // What the server says to it comes as a reward, or as an error and the true amounts.
   virtual void CraftBingo(int recipeId) = 0;
   // Whether its answer is still awaited. Until then the player seems to have the items.
-  virtual bool IsCrafting() const = 0;
+  virtual engine::Property<bool>& IsCrafting() = 0;
 };
 
 }  // namespace bingo

@@ -26,6 +26,7 @@ struct SignalOnStreakRewardSuccess {
   std::vector<EStreakRewardType> Types;
   bool IsHaveMaxBonus = false;
   engine::BigInteger Soft;  // of one reward of this type
+  int DaysSince = 0;        // that are completed too, and celebrated next
 };
 // The day has been celebrated, its rewards come next.
 struct SignalOnCompletedDayAnimationEnd {};

@@ -90,6 +90,36 @@ class BingoPlayTest : public testing::Test {
     _shift = time - _game.Clock().UnixMilliseconds();
   }
 
+  // A season to its end and the beginning of the next, while each call fails once.
+  void PlayWithFailures(bool isLost) {
+    constexpr double InTime = 180;
+    Begin(FirstRow);
+    StartBeforeEnd(250);
+    _game.FailNext(session::calls::GetBingoJackpotPool, isLost);
+    Open();
+    _game.WaitUntil(
+        "the jackpot", [&] { return !_game.Text("bingoJackpotPool").empty(); }, InTime);
+    Craft("craftButton");
+    _game.FailNext(CraftBingoRecipe, isLost);
+    _game.Tap("ConfirmCraftView.okButton");
+    _game.Wait(1);
+    _game.WaitUntil(
+        "the line", [&] { return CanPress("craftButton"); }, InTime);
+    Craft("craftButton");
+    _game.Tap("ConfirmCraftView.okButton");
+    _game.WaitFor("CongratulationView");
+
+    _game.Wait(100);
+    ASSERT_EQ(State(), ESeasonState::InProgress);
+    _game.FailNext(GetBingoData, isLost);
+    _game.WaitUntil(
+        "the end", [&] { return State() == ESeasonState::AfterActivity; }, 100 + InTime);
+    StartBeforeEnd(5);
+    _game.FailNext(GetBingoData, isLost);
+    _game.WaitUntil(
+        "the next season", [&] { return State() == ESeasonState::InProgress; }, 5 + InTime);
+  }
+
   GameDriver _game;
   std::int64_t _shift = 0;
 };
@@ -219,9 +249,8 @@ TEST_F(BingoPlayTest, ALineIsTakenOnceHoweverOftenItIsTapped) {
   _game.Server().Delay(CraftBingoRecipe);
   _game.Tap("ConfirmCraftView.okButton");
   _game.Wait(0.5);
-  _game.TapAt(button);
-  _game.Wait(0.5);
-  EXPECT_FALSE(_game.Sees("ConfirmCraftView")) << "the server has the things already";
+  EXPECT_FALSE(CanPress("craftButton")) << "the server has the things already";
+  _game.Picture("awaited");
   _game.Server().SendDelayed();
   _game.WaitFor("CongratulationView");
 }
@@ -339,6 +368,23 @@ TEST_F(BingoPlayTest, WithoutAnAnswerAtTheStartTheSeasonOpensLater) {
   EXPECT_EQ(State(), ESeasonState::InProgress);
   EXPECT_EQ(_game.FindAll("BingoNftItemView").size(), 16u);
   EXPECT_EQ(Starts(), starts);
+}
+
+TEST_F(BingoPlayTest, ASeasonGoesOnThoughTheServerRefusesEachCallOnce) { PlayWithFailures(false); }
+TEST_F(BingoPlayTest, ASeasonGoesOnThoughEachCallGetsLostOnce) { PlayWithFailures(true); }
+
+TEST_F(BingoPlayTest, ASeasonThatTheGameDoesntKnowStaysClosed) {
+  bingo::BingoDataValue data;
+  data.BingoSeasonInfo = {99, ESeasonState::InProgress, _game.Clock().UnixMilliseconds(), 3600000, 0};
+  _game.Server().Reply(GetBingoData, data);
+  _game.Restart();
+  _game.Server().Reply(GetBingoData, data);
+  Open();
+  _game.Wait(31);
+  EXPECT_EQ(_game.Text("bingoClosedText"), "Coming soon");
+  _game.Wait(31);
+  EXPECT_EQ(State(), ESeasonState::InProgress);
+  EXPECT_EQ(_game.FindAll("BingoNftItemView").size(), 16u);
 }
 
 TEST_F(BingoPlayTest, LooksGoodOnEveryPhone) {

@@ -9,6 +9,7 @@
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "features/streak/StreakSignals.h"
+#include "features/streak/inside/StreakSaveService.h"
 #include "server/Holdings.h"
 #include "session/startup/ISceneLoadingService.h"
 #include "tests/EveryPhone.h"
@@ -174,6 +175,43 @@ TEST_F(StreakPlayTest, AtMidnightAnotherDayBegins) {
   const auto hour = _game.Get<economy::IOfflineEarningService>().CalculateOfflineReward(3600).Value;
   EXPECT_GT(hour, 0);
   EXPECT_EQ(_game.Text("StreakCardItemView.rewardText"), core::SIUtils::GetValueWithSuffix(hour, true));
+}
+
+TEST_F(StreakPlayTest, ADayCountsWhateverFailsOnce) {
+  constexpr double InTime = 180;
+  for (const bool isLost : {false, true}) {
+    SCOPED_TRACE(isLost ? "lost" : "refused");
+    _game.FailNext(GetSpinRewards, isLost);
+    Begin(3, 1);
+    EXPECT_TRUE(_game.WaitFor("StreakView", InTime)) << "at the start";
+    for (const bool isQuestion : {true, false}) {
+      constexpr double Evening = 60;
+      SetTime((Now() / Day + 1) * Day - static_cast<std::int64_t>(Evening));
+      Begin(3, 0);
+      _game.Wait(1);
+      isQuestion ? _game.FailNext(GetStreakInfo, isLost) : _game.FailNext(GetSpinRewards, isLost);
+      EXPECT_TRUE(_game.WaitFor("StreakView", Evening + InTime)) << "at midnight " << isQuestion;
+    }
+  }
+}
+
+TEST_F(StreakPlayTest, CelebrationsThatWaitedSayTheirOwnDays) {
+  Begin(3, 0);
+  _game.Wait(1);
+  _game.Tap("Shop");
+  for (int day = 1; day <= 2; ++day) {
+    SetTime(Now() + day * Day);
+    _game.Get<streak::StreakSaveService>().AskForStreak();
+    _game.Wait(1);
+  }
+  _game.Tap("Home");
+  for (const char* days : {"4", "5"}) {
+    _game.WaitFor("StreakView");
+    EXPECT_EQ(_game.Text("newStreakDaysAmount"), days);
+    Celebrate();
+    _game.Tap("continueButton");
+    _game.Wait(0.5);
+  }
 }
 
 TEST_F(StreakPlayTest, ALostStreakIsBoughtBackOnce) {

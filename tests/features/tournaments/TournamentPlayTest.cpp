@@ -144,6 +144,72 @@ TEST_F(TournamentPlayTest, EveryMergeOfARaceCountsOnce) {
   EXPECT_EQ(OwnScore(), 4 + 3 + 2 + 1);
 }
 
+TEST_F(TournamentPlayTest, ARaceGoesOnWhateverFailsOnce) {
+  using namespace session::calls;
+  constexpr double InTime = 180;
+  for (const bool isLost : {false, true}) {
+    SCOPED_TRACE(isLost ? "lost" : "refused");
+    _game.Server().Keep(InSilver());
+    _game.Server().SetTime((Tournament().Timer().Seconds - 900) * 1000);
+    _game.Restart();
+    Unlock();
+    _game.FailNext(TournamentRegistration, isLost);
+    Merge(5);
+    _game.Wait(21);
+    EXPECT_EQ(OwnScore(), -1);
+    Merge(1);
+    _game.Wait(1);
+    EXPECT_EQ(OwnScore(), 0);
+
+    _game.FailNext(AddPoints, isLost);
+    Merge(10);
+    _game.WaitUntil(
+        "the points", [&] { return OwnScore() == 10; }, InTime);
+    _game.FailNext(GetMyPull, isLost);
+    Merge(100);
+    _game.WaitUntil(
+        "the places", [&] { return OwnScore() == 110; }, InTime);
+
+    _game.FailNext(GetTournamentInfo, isLost);
+    _game.FailNext(GetTournamentReward, isLost);
+    const int id = Tournament().TournamentId().Value;
+    _game.Wait(static_cast<double>(Tournament().TimerTimeLeft().Seconds));
+    _game.WaitUntil(
+        "the next tournament", [&] { return Tournament().TournamentId().Value != id; }, InTime);
+    _game.WaitFor("GroupTournamentOverView", InTime);
+  }
+}
+
+TEST_F(TournamentPlayTest, AResultThatIsSeenLateLeavesTheNextItsTurn) {
+  _game.Tap("Shop");
+  _game.Wait(0.5);
+  const auto end = [&](int place) {
+    tournaments::TournamentRewardValue result;
+    result.place = place;
+    result.rewardType = economy::ERewardType::Unknown;
+    _game.Server().Push(session::calls::GetTournamentReward, result);
+    _game.Wait(0.2);
+  };
+  end(12);
+  EXPECT_FALSE(_game.Sees("GroupTournamentOverView"));
+  tournaments::TournamentInfoValue next;
+  next.tournamentId = Tournament().TournamentId().Value + 1;
+  next.isRewardNotificationReceived = true;
+  next.registeredAppId = 1;
+  next.nexUpdateDateMs = _game.Clock().UnixMilliseconds() + 3600000;
+  _game.Server().Push(session::calls::GetTournamentInfo, next);
+  _game.Tap("Home");
+  for (const char* place : {"12TH PLACE", "13TH PLACE"}) {
+    _game.WaitFor(place);
+    for (int page = 0; page < 2; ++page) {
+      _game.Wait(1);
+      _game.Tap("continueButton");
+    }
+    _game.WaitForEnd("GroupTournamentOverView");
+    end(13);
+  }
+}
+
 TEST_F(TournamentPlayTest, AResultIsToldPageByPage) {
   tournaments::TournamentRewardValue result;
   result.place = 1;
@@ -156,7 +222,7 @@ TEST_F(TournamentPlayTest, AResultIsToldPageByPage) {
   _game.Wait(1.5);
   EXPECT_TRUE(_game.Sees("1ST PLACE"));
   _game.Picture("place");
-  _game.Tap("continueButton");
+  for (int hurried = 0; hurried < 3; ++hurried) _game.Tap("continueButton");
   _game.Wait(0.9);
   _game.Picture("rising");
   _game.Wait(1.5);

@@ -80,6 +80,14 @@ BingoNFTRecipeEntity& CreateRecipe(BingoNFTRecipeContext& recipes, const BingoRe
       .IsJackpotRecipe(recipe.IsJackpot);
 }
 
+BingoSeasonInfo Playable(const BingoSeasonInfo& season, const BingoSeasonsDatabase& seasons,
+                         const BingoItemsDatabase& items) {
+  const std::vector<BingoSeasonVo>& known = seasons.BingoSeasonsSettings;
+  const bool hasRecipes = std::any_of(
+      known.begin(), known.end(), [&](const BingoSeasonVo& row) { return row.SeasonId == season.SeasonId; });
+  return hasRecipes && !items.GetBingoItemsBySeason(season.SeasonId).empty() ? season : BingoSeasonInfo();
+}
+
 void SetSeason(BingoNFTContext& items, const BingoSeasonInfo& season) {
   BingoNFTEntity* entity = items.CurrentSeasonEntity();
   if (!entity) entity = &items.CreateEntity();

@@ -24,6 +24,10 @@ void MarkAsSeen(BingoNFTEntity& item, core::IDataService& data);
 // None of its items are counted yet.
 BingoNFTRecipeEntity& CreateRecipe(BingoNFTRecipeContext& recipes, const BingoRecipeVo& recipe);
 
+// As this version of the game can show it: a season whose recipes or items it lacks is a closed one.
+BingoSeasonInfo Playable(const BingoSeasonInfo& season, const BingoSeasonsDatabase& seasons,
+                         const BingoItemsDatabase& items);
+
 // Season and state as the server tells them. The season's timer runs to the end of the phase; an end that has
 // passed by `nowS` sets none, and somebody has to ask the server again.
 void SetSeason(BingoNFTContext& items, const BingoSeasonInfo& season);

@@ -5,7 +5,7 @@
 namespace bingo {
 
 void BingoNftRecoverySequence::Restore(const BingoDataValue& data) {
-  _season = data.BingoSeasonInfo;
+  _season = Playable(data.BingoSeasonInfo, _seasons, _settings);
   SetSeason(_items, _season);
   ReplaceSeasonTimer(_items, _season, _time.NetworkTimeS().Value());
   for (const BingoItem& item : data.BingoItems) {

@@ -202,7 +202,7 @@ class BingoReceiptValidationSystem : public ecs::ReactiveSystemPooled<core::Acti
   }
   void Execute(core::ActionEntity& action) override {
     action.IsDestroyed(true);
-    if (_service.IsCrafting()) return;
+    if (_service.IsCrafting().Value()) return;
     const BingoRecipeVo& recipe = _seasons.GetRecipeVo(action.CraftBingoItem().RecipeId);
     const bool hasAll = std::all_of(recipe.RecipeItemVos.begin(), recipe.RecipeItemVos.end(),
                                     [this](const BingoRecipeItemVo& item) { return HasEnough(item); });

@@ -26,6 +26,9 @@ constexpr double AskAgainAfter = 30;
 void BingoService::Initialize() {
   _subscriptions += _bus.Subscribe<SignalBingoCraftResult>(this, &BingoService::OnCraftResult);
   _subscriptions += _bus.Subscribe<SignalBingoData>(this, &BingoService::OnData);
+  _subscriptions += _bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& signal) {
+    if (signal.Id == _craft) _isCrafting.Set(false);
+  });
   _subscriptions +=
       _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
         if (signal.IsOpen) _webSockets.GetBingoData();
@@ -51,10 +54,12 @@ void BingoService::Initialize() {
 void BingoService::OnData(const SignalBingoData& signal) {
   _isRefused = !signal.Value.status.IsSuccess();
   if (_isRefused) return;
-  const BingoSeasonInfo& season = signal.Value.BingoSeasonInfo;
+  const BingoSeasonInfo season = Playable(signal.Value.BingoSeasonInfo, _seasons, _itemSettings);
   std::vector<int> recipes;
-  for (const BingoRecipeVo& recipe : _seasons.GetSeasonVo(season.SeasonId).RecipeVos) {
-    recipes.push_back(recipe.RecipeId);
+  if (season.SeasonState != ESeasonState::Closed) {
+    for (const BingoRecipeVo& recipe : _seasons.GetSeasonVo(season.SeasonId).RecipeVos) {
+      recipes.push_back(recipe.RecipeId);
+    }
   }
   // What earlier answers of this frame gave and took is in these amounts already.
   for (progress::CommandEntity& change : _uncounted) change.IsDestroyed(true);
@@ -69,10 +74,10 @@ void BingoService::Announce() {
 }
 
 void BingoService::CraftBingo(int recipeId) {
-  if (_journal.Note(Kind, Craft{recipeId})) _webSockets.CraftBingoRecipe(recipeId);
+  if (!_journal.Note(Kind, Craft{recipeId})) return;
+  _craft = _webSockets.CraftBingoRecipe(recipeId);
+  _isCrafting.Set(true);
 }
-
-bool BingoService::IsCrafting() const { return _journal.IsWaiting(Kind); }
 
 void BingoService::OnCraftResult(const SignalBingoCraftResult& signal) {
   const CraftBingoRecipeValues& craft = signal.Values;
@@ -81,7 +86,7 @@ void BingoService::OnCraftResult(const SignalBingoCraftResult& signal) {
     _webSockets.GetBingoData();
     return;
   }
-  const bool isAwaited = IsCrafting();
+  const bool isAwaited = _isCrafting.Value();
   if (!_journal.Book<Craft>(craft.RequestId)) return;
   const engine::Decimal jackpot =
       craft.JackpotRewardAmount.empty() ? 0 : economy::NuvelUtils::ToDecimal(craft.JackpotRewardAmount);

@@ -16,8 +16,9 @@ class BingoService : public IBingoService, public engine::IInitializable {
  public:
   BingoService(engine::SignalBus& bus, progress::CommandContext& commands, BingoNFTContext& items,
                BingoNFTRecipeContext& recipes, const IBingoNftRecoverySequence& recovery,
-               const BingoSeasonsDatabase& seasons, net::IWebSockets& webSockets, net::Journal& journal,
-               net::IAnalyticsWrapper& analytics, engine::Timers& timers)
+               const BingoSeasonsDatabase& seasons, const BingoItemsDatabase& itemSettings,
+               net::IWebSockets& webSockets, net::Journal& journal, net::IAnalyticsWrapper& analytics,
+               engine::Timers& timers)
       : _bus(bus),
         _commands(commands),
         _items(items),
@@ -26,6 +27,7 @@ class BingoService : public IBingoService, public engine::IInitializable {
             progress::CommandMatcher::GiveOutBingoNftItem, progress::CommandMatcher::RemoveBingoNftItem))),
         _season(recovery.Season()),
         _seasons(seasons),
+        _itemSettings(itemSettings),
         _webSockets(webSockets),
         _journal(journal),
         _analytics(analytics),
@@ -33,7 +35,7 @@ class BingoService : public IBingoService, public engine::IInitializable {
 
   void Initialize() override;
   void CraftBingo(int recipeId) override;
-  bool IsCrafting() const override;
+  engine::Property<bool>& IsCrafting() override { return _isCrafting; }
 
  private:
   void OnData(const SignalBingoData& signal);
@@ -48,10 +50,13 @@ class BingoService : public IBingoService, public engine::IInitializable {
   const ecs::Group<progress::CommandEntity> _uncounted;
   BingoSeasonInfo _season;  // as it was told last
   const BingoSeasonsDatabase& _seasons;
+  const BingoItemsDatabase& _itemSettings;
   net::IWebSockets& _webSockets;
   net::Journal& _journal;
   net::IAnalyticsWrapper& _analytics;
   engine::Timers& _timers;
+  std::string _craft;  // the last request
+  engine::Property<bool> _isCrafting;
   bool _isRefused = false;  // by the last answer
   bool _isUnlocked = false;
   engine::Subscriptions _subscriptions;

@@ -46,6 +46,9 @@ void BingoController::Initialize() {
   for (BingoCraftButtonView* button : View.Recipes()) {
     _subscriptions += button->CraftButton.OnClick([this, button] { OnCraft(*button); });
   }
+  _subscriptions += _service.IsCrafting().Subscribe([this](bool isCrafting) {
+    for (BingoCraftButtonView* button : View.Recipes()) button->SetWaiting(isCrafting);
+  });
   _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>(
       [this] { SetBingoState(_items.CurrentSeason().Value, _items.BingoSeasonState().Value); });
   _subscriptions +=

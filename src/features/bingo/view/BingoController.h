@@ -4,6 +4,7 @@
 #include "engine/Scope.h"
 #include "features/bingo/BingoJackpotContext.h"
 #include "features/bingo/IBingoController.h"
+#include "features/bingo/IBingoService.h"
 #include "features/bingo/view/BingoCraftButtonView.h"
 #include "features/bingo/view/BingoNftItemView.h"
 #include "features/economy/NuvelUtils.h"
@@ -65,7 +66,8 @@ class BingoController : public ui::UiController<BingoView>,
                   BingoJackpotContext& jackpot, const BingoSeasonsDatabase& seasons,
                   const BingoItemsDatabase& itemSettings, const BingoItemIconsDatabase& icons,
                   const BingoItemStyleDatabase& styles, const economy::NuvelUtils& prices,
-                  const ui::ILocalizationProvider& texts, net::IAnalyticsWrapper& analytics)
+                  const ui::ILocalizationProvider& texts, net::IAnalyticsWrapper& analytics,
+                  IBingoService& service)
       : UiController(view),
         _bus(bus),
         _scope(scope),
@@ -79,7 +81,8 @@ class BingoController : public ui::UiController<BingoView>,
         _styles(styles),
         _prices(prices),
         _texts(texts),
-        _analytics(analytics) {}
+        _analytics(analytics),
+        _service(service) {}
 
   void Initialize() override;
 
@@ -118,6 +121,7 @@ class BingoController : public ui::UiController<BingoView>,
   const economy::NuvelUtils& _prices;
   const ui::ILocalizationProvider& _texts;
   net::IAnalyticsWrapper& _analytics;
+  IBingoService& _service;
   bool _isListening = false;
   engine::Subscriptions _subscriptions;
 };

@@ -21,9 +21,14 @@ void BingoCraftButtonView::SetJackpotReady(bool isReady) {
   if (IsLinked()) SetActiveRecipeButton(*Entity());
 }
 
+void BingoCraftButtonView::SetWaiting(bool isWaiting) {
+  _isWaiting = isWaiting;
+  if (IsLinked()) SetActiveRecipeButton(*Entity());
+}
+
 void BingoCraftButtonView::SetActiveRecipeButton(const BingoNFTRecipeEntity& recipe) {
   const bool isActive = recipe.IsReadyForCraft() && recipe.IsJackpotRecipe() == _isJackpotReady;
-  CraftButton.SetInteractable(isActive);
+  CraftButton.SetInteractable(isActive && !_isWaiting);
   _collectText.SetActive(isActive);
   if (recipe.IsJackpotRecipe()) {
     _iconButton.Set(isActive ? "boxes/gold-open" : "boxes/gold");

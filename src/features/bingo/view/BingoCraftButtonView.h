@@ -20,6 +20,8 @@ class BingoCraftButtonView : public ui::UiView,
 
   explicit BingoCraftButtonView(ui::Node* parent);
 
+  // While the answer to a craft is awaited, nothing else can be crafted.
+  void SetWaiting(bool isWaiting);
   int BingoRecipeId() const { return IsLinked() ? Entity()->Id().Value : NoRecipe; }
 
   ui::Button CraftButton{this, "craftButton"};
@@ -42,6 +44,7 @@ class BingoCraftButtonView : public ui::UiView,
   ui::Object _jackpotReady{this, "jackpotReady"};
   ui::Object _jackpotShadow{this, "jackpotShadow"};
   bool _isJackpotReady = false;
+  bool _isWaiting = false;
 };
 
 }  // namespace bingo

@@ -11,6 +11,7 @@ ViewItem {
     required property ObjectElement jackpotReady
     required property ObjectElement jackpotShadow
     readonly property bool isReady: craftButton.interactable
+    readonly property bool hasText: collectText.item?.visible ?? false
     width: Math.min(parent?.width ?? 60, parent?.height ?? 60)
     height: width
 
@@ -65,8 +66,8 @@ ViewItem {
             Icon {
                 show: root.iconButton
                 anchors.horizontalCenter: parent.horizontalCenter
-                y: root.isReady ? 2 : (parent.height - height) / 2
-                width: parent.width * (root.isReady ? 0.6 : 0.68)
+                y: root.hasText ? 2 : (parent.height - height) / 2
+                width: parent.width * (root.hasText ? 0.6 : 0.68)
                 height: width
                 opacity: root.isReady ? 1 : 0.45
             }
@@ -89,7 +90,7 @@ ViewItem {
                 Label {
                     text: Texts.find("Ui.Bingo.Collect")
                     size: Theme.small
-                    ink: Theme.buttons.main.text
+                    ink: (root.isReady ? Theme.buttons.main : Theme.buttons.off).text
                     anchors.centerIn: parent
                 }
             }

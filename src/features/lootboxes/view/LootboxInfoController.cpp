@@ -31,7 +31,7 @@ void LootboxInfoController::Initialize() {
   _subscriptions += View.BuyButton.OnClick([this] { OnMain(); });
   _subscriptions += _prices.OnUpdate([this] {
     _countToBuy = 1;
-    if (IsLinked()) SetState();
+    SetState();
   });
   // Whoever has tapped through a show taps once too often.
   _subscriptions += _bus.Subscribe<ui::SignalCloseWindow>(
@@ -58,7 +58,7 @@ void LootboxInfoController::StartPause() {
 }
 
 void LootboxInfoController::OnMain() {
-  if (_requests.IsWaiting()) return;
+  if (!IsLinked() || _requests.IsWaiting()) return;
   _hardCurrency.UseHardCurrency([this] {
     const LootboxEntity& lootbox = *Entity();
     if (lootbox.Amount().Value > 0) {
@@ -72,6 +72,7 @@ void LootboxInfoController::OnMain() {
 }
 
 void LootboxInfoController::OnShow() {
+  if (!IsLinked()) return;
   const int id = Entity()->Id().Value;
   constexpr const char* ribbons[] = {"OfferRibbonWoodenCapsule", "OfferRibbonIronCapsule",
                                      "OfferRibbonGoldCapsule", "OfferRibbonDiamondCapsule"};
@@ -138,6 +139,7 @@ void LootboxInfoController::Add(LootboxInfoView::Rewards& rewards, ECardRarity r
 }
 
 void LootboxInfoController::SetState() {
+  if (!IsLinked()) return;
   const LootboxEntity& lootbox = *Entity();
   const int amount = lootbox.Amount().Value;
   _isOwned = amount > 0;

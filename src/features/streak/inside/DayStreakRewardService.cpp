@@ -25,8 +25,9 @@ void DayStreakRewardService::Queue() {
     _isQueued = false;
     CreditAll();
     if (_credited.empty()) return;
-    const SignalOnStreakRewardSuccess next = std::move(_credited.front());
+    SignalOnStreakRewardSuccess next = std::move(_credited.front());
     _credited.pop_front();
+    next.DaysSince = static_cast<int>(_credited.size());
     Queue();
     bus.Fire(next);
   }});

@@ -1,6 +1,7 @@
 #include "features/streak/inside/StreakSaveService.h"
 
 #include "features/account/AccountSignals.h"
+#include "net/LostRequest.h"
 
 namespace streak {
 
@@ -11,10 +12,20 @@ void StreakSaveService::Initialize() {
   _subscriptions += _bus.Subscribe<net::SignalRequestEnded>(this, &StreakSaveService::OnRequestEnded);
   _subscriptions +=
       _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
-        if (signal.IsOpen && std::exchange(_isOutdated, false)) AskForStreak();
+        if (signal.IsOpen && _again.IsActive()) AskForStreak();
       });
   _subscriptions += _bus.Subscribe<account::SignalOnSignUp>(this, &StreakSaveService::AskForStreak);
   _subscriptions += _bus.Subscribe<SignalOnCompletedDayAnimationEnd>(this, &StreakSaveService::AskForStreak);
+  if (IsDayOpen()) AskAgainLater();
+}
+
+void StreakSaveService::AskForStreak() {
+  _question = _webSockets.GetStreakInfo();
+  AskAgainLater();
+}
+
+void StreakSaveService::AskAgainLater() {
+  _again = _timers.After(net::AskAgainAfter(_random), [this] { AskForStreak(); });
 }
 
 void StreakSaveService::SaveStreak() {
@@ -34,22 +45,25 @@ void StreakSaveService::OnSaveStreak(const SignalOnSaveStreak& signal) {
 }
 
 void StreakSaveService::OnRequestEnded(const net::SignalRequestEnded& signal) {
-  const bool isDecision = signal.Id == _decision;
-  if (!isDecision && signal.Id != _question) return;
-  (isDecision ? _decision : _question).clear();
-  if (signal.IsLost && (!isDecision || !_webSockets.CheckConnection())) {
-    _isOutdated = true;
-  } else if (isDecision) {
+  if (signal.Id == _decision) {
+    _decision.clear();
     AskForStreak();
-  } else if (signal.Status.IsSuccess()) {
-    CountDay();
+  } else if (signal.Id == _question) {
+    _question.clear();
+    if (!signal.Status.IsSuccess()) return;
+    // The server counts the day when it is asked for the wheel.
+    if (IsDayOpen()) {
+      _webSockets.GetSpinRewards();
+    } else {
+      _again.End();
+    }
   }
 }
 
-// The server counts the day when it is asked for the wheel.
-void StreakSaveService::CountDay() {
-  const bool isOpen = _streak.CurrentDayEntity()->DayStatus().Value == EStreakDayStatus::NotCompleted;
-  if (isOpen && !_streak.DataEntity()->IsStreakLost()) _webSockets.GetSpinRewards();
+bool StreakSaveService::IsDayOpen() const {
+  const DayStreakEntity* today = _streak.CurrentDayEntity();
+  return today && today->DayStatus().Value == EStreakDayStatus::NotCompleted &&
+         !_streak.DataEntity()->IsStreakLost();
 }
 
 }  // namespace streak

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Random.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "features/economy/ICurrencyService.h"
@@ -13,12 +14,19 @@ namespace streak {
 class StreakSaveService : public engine::IInitializable {
  public:
   StreakSaveService(engine::SignalBus& bus, net::IWebSockets& webSockets, net::Journal& journal,
-                    DayStreakContext& streak, economy::ICurrencyService& currencies)
-      : _bus(bus), _webSockets(webSockets), _journal(journal), _streak(streak), _currencies(currencies) {}
+                    DayStreakContext& streak, economy::ICurrencyService& currencies, engine::Timers& timers,
+                    core::Random& random)
+      : _bus(bus),
+        _webSockets(webSockets),
+        _journal(journal),
+        _streak(streak),
+        _currencies(currencies),
+        _timers(timers),
+        _random(random) {}
 
   void Initialize() override;
 
-  void AskForStreak() { _question = _webSockets.GetStreakInfo(); }
+  void AskForStreak();
   // For hard currency.
   void SaveStreak();
   void RefuseToSaveStreak();
@@ -34,17 +42,21 @@ class StreakSaveService : public engine::IInitializable {
 
   void OnSaveStreak(const SignalOnSaveStreak& signal);
   void OnRequestEnded(const net::SignalRequestEnded& signal);
-  void CountDay();
+  void AskAgainLater();
+  // It isn't counted yet, and could be.
+  bool IsDayOpen() const;
 
   engine::SignalBus& _bus;
   net::IWebSockets& _webSockets;
   net::Journal& _journal;
   DayStreakContext& _streak;
   economy::ICurrencyService& _currencies;
+  engine::Timers& _timers;
+  core::Random& _random;
   // The ids of requests without an answer so far.
   std::string _decision;
   std::string _question;
-  bool _isOutdated = false;  // an answer was lost: ask when there is a connection again
+  engine::Subscription _again;  // until the server has answered, and the day is counted
   engine::Subscriptions _subscriptions;
 };
 

@@ -43,24 +43,25 @@ void StreakController::SetState(bool isDefault) {
 }
 
 void StreakController::ShowRewards() {
-  const DayStreakEntity& data = *_streak.DataEntity();
-  const int status = data.StatusDaysLeft().Value;
+  const DayStreakEntity* data = _streak.DataEntity();
+  if (!data) return;
+  const int status = data->StatusDaysLeft().Value;
   View.StatusRewardText.Set(core::Format(
       _texts.Find(status == 0 ? "UI.DayStreak.StatusReward.Today" : "UI.DayStreak.StatusReward.Format"),
       {std::to_string(status)}));
-  const int income = data.IncomeDaysLeft().Value;
+  const int income = data->IncomeDaysLeft().Value;
   if (income < 0) return View.IncomeRewardText.Set("");
   View.IncomeRewardText.Set(core::Format(
       _texts.Find(income == 0 ? "UI.DayStreak.OfflineIncome.Today" : "UI.DayStreak.OfflineIncome.Format"),
-      {data.IncomeReward().Value, std::to_string(income)}));
+      {data->IncomeReward().Value, std::to_string(income)}));
 }
 
-void StreakController::StartCompletedDayAnimation() {
+void StreakController::StartCompletedDayAnimation(const SignalOnStreakRewardSuccess& reward) {
   const DayStreakEntity* today = _streak.CurrentDayEntity();
   if (!today) return;
   // The streak may have been asked for since.
   const bool isCounted = today->DayStatus().Value == EStreakDayStatus::Completed;
-  const int before = _streak.ActiveStreakDuration().Value - isCounted;
+  const int before = _streak.ActiveStreakDuration().Value - isCounted - reward.DaysSince;
   View.OldStreakDaysAmount.Set(std::to_string(before));
   View.NewStreakDaysAmount.Set(std::to_string(before + 1));
   SetState(false);

@@ -68,7 +68,7 @@ class StreakController : public ui::UiController<StreakView>,
  private:
   void SetState(bool isDefault);
   void ShowRewards();
-  void StartCompletedDayAnimation();
+  void StartCompletedDayAnimation(const SignalOnStreakRewardSuccess& reward);
   void EndCompletedDayAnimation();
 
   engine::SignalBus& _bus;

@@ -7,6 +7,7 @@
 #include "features/tournaments/ITournamentController.h"
 #include "features/tournaments/TournamentDatabases.h"
 #include "features/tournaments/inside/TournamentEventsService.h"
+#include "net/LostRequest.h"
 
 namespace tournaments {
 
@@ -71,12 +72,15 @@ class TournamentCooldownFinishedSystem : public ecs::ReactiveSystemPooled<GroupT
  public:
   TournamentCooldownFinishedSystem(GroupTournamentContext& context, net::IWebSockets& webSockets,
                                    ITournamentEventsService& events,
-                                   const TournamentSettingsDatabase& settings)
+                                   const TournamentSettingsDatabase& settings, engine::Timers& timers,
+                                   core::Random& random)
       : ReactiveSystemPooled(context, {GroupTournamentMatcher::Timer.Removed()}),
         _context(context),
         _webSockets(webSockets),
         _events(events),
-        _settings(settings) {}
+        _settings(settings),
+        _timers(timers),
+        _random(random) {}
 
   void Update() override {
     ReactiveSystemPooled::Update();
@@ -98,9 +102,14 @@ class TournamentCooldownFinishedSystem : public ecs::ReactiveSystemPooled<GroupT
   }
   void Execute(GroupTournamentEntity& clock) override { _finished.push_back(&clock); }
 
-  bool EndsFrame(const GroupTournamentEntity& clock) {
+  // The answer sets the clock. One that still stands by then has got none.
+  void AskAgainLater(GroupTournamentEntity& clock) {
+    _again = _timers.After(net::AskAgainAfter(_random), [this, &clock] { Execute(clock); });
+  }
+  bool EndsFrame(GroupTournamentEntity& clock) {
     if (clock.HasTournamentId()) {
       _webSockets.GetTournamentInfo();
+      AskAgainLater(clock);
       return true;
     }
     if (clock.HasEventSendingInterval()) {
@@ -112,6 +121,7 @@ class TournamentCooldownFinishedSystem : public ecs::ReactiveSystemPooled<GroupT
         tournament->HasTimerTimeLeft() &&
         tournament->TimerTimeLeft().Seconds > _settings.TournamentSettings.MinThresholdForUserPoolSec) {
       _webSockets.GetMyPull();
+      AskAgainLater(clock);
     }
     return false;
   }
@@ -120,7 +130,10 @@ class TournamentCooldownFinishedSystem : public ecs::ReactiveSystemPooled<GroupT
   net::IWebSockets& _webSockets;
   ITournamentEventsService& _events;
   const TournamentSettingsDatabase& _settings;
+  engine::Timers& _timers;
+  core::Random& _random;
   std::deque<GroupTournamentEntity*> _finished;  // clocks live as long as the scene
+  engine::Subscription _again;  // one is enough: at a tournament's end nobody waits for its places any more
 };
 
 class CurrentLeagueInitializeSystem : public ecs::ReactiveSystemPooled<GroupTournamentLeagueEntity> {
@@ -145,18 +158,28 @@ class CurrentLeagueInitializeSystem : public ecs::ReactiveSystemPooled<GroupTour
 
 class TournamentRewardInitializeSystem : public TournamentSystem {
  public:
-  TournamentRewardInitializeSystem(GroupTournamentContext& context, net::IWebSockets& webSockets)
+  TournamentRewardInitializeSystem(GroupTournamentContext& context, net::IWebSockets& webSockets,
+                                   engine::SignalBus& bus, engine::Timers& timers, core::Random& random)
       : TournamentSystem(context, GroupTournamentMatcher::RewardNotificationReceived.Added()),
-        _webSockets(webSockets) {}
+        _webSockets(webSockets),
+        _timers(timers),
+        _random(random),
+        _answer(bus.Subscribe<SignalOnGetTournamentReward>([this] { _again.End(); })) {}
   void Initialize() override { AskForReward(); }
 
  private:
   void Execute(const Batch&) override { AskForReward(); }
   void AskForReward() {
-    if (Tournament() && !Tournament()->RewardNotificationReceived().Value) _webSockets.GetTournamentReward();
+    if (!Tournament() || Tournament()->RewardNotificationReceived().Value) return;
+    _webSockets.GetTournamentReward();
+    _again = _timers.After(net::AskAgainAfter(_random), [this] { AskForReward(); });
   }
 
   net::IWebSockets& _webSockets;
+  engine::Timers& _timers;
+  core::Random& _random;
+  engine::Subscription _again;
+  engine::Subscription _answer;
 };
 
 class TournamentRemovePlaceSystem : public ecs::ReactiveSystemPooled<GroupTournamentEntity> {

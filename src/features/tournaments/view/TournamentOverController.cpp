@@ -37,6 +37,7 @@ void GroupTournamentOverController::OnReward(const SignalOnGetTournamentReward& 
     return;
   }
   _result = signal.Value;
+  _toldIn = running->TournamentId().Value;
   if (std::exchange(_isWaiting, true)) return;
   // Who watches the race sees its end at once.
   if (_windows.CurrentWindowName() == ui::WindowNames::TOURNAMENT) {
@@ -50,8 +51,7 @@ void GroupTournamentOverController::OnReward(const SignalOnGetTournamentReward& 
 void GroupTournamentOverController::OnShowWindow(const ui::SignalShowWindow& signal) {
   if (!dynamic_cast<const GroupTournamentOverWindow*>(signal.Window)) return;
   _isWaiting = false;
-  _data.SetInt(core::PreferenceKeys::TournamentResultShown,
-               _tournament.ActiveTournamentEntity()->TournamentId().Value);
+  _data.SetInt(core::PreferenceKeys::TournamentResultShown, _toldIn);
   _data.Save();
   const std::string place = ui::WithCase(
       WithEnding(_texts.Find("UI.TournamentOver.PlaceDescription"), _result.place), ui::TextCase::Upper);
@@ -66,6 +66,7 @@ void GroupTournamentOverController::OnShowWindow(const ui::SignalShowWindow& sig
 }
 
 void GroupTournamentOverController::Continue() {
+  if (_pause.IsActive()) return;
   if (_page == EPage::Result) return ShowPage(EPage::Rank);
   if (_page == EPage::Rank && !_result.tournamentReward.empty()) return ShowPage(EPage::Reward);
   _rewardVisuals.Stop();
@@ -74,6 +75,9 @@ void GroupTournamentOverController::Continue() {
 
 void GroupTournamentOverController::ShowPage(EPage page) {
   _page = page;
+  // By then the player sees what is new on it, however hurriedly he taps.
+  constexpr double Pause = 0.8;
+  _pause = _timers.After(Pause, [] {});
   View.ResultContainer.SetActive(page == EPage::Result);
   View.RibbonContainer.SetActive(page != EPage::Result);
   View.RankContainer.SetActive(page == EPage::Rank);

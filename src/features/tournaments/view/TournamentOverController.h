@@ -31,7 +31,7 @@ class GroupTournamentOverController : public ui::UiController<GroupTournamentOve
                                 TournamentRewardVisualService& rewardVisuals, const TournamentPrizes& prizes,
                                 const GroupTournamentLeaguesStyleDatabase& leagues,
                                 const ui::ILocalizationProvider& texts, ui::IVibrationService& vibration,
-                                ui::ISoundsPoolManager& sounds)
+                                ui::ISoundsPoolManager& sounds, engine::Timers& timers)
       : UiController(view),
         _bus(bus),
         _tournament(tournament),
@@ -44,7 +44,8 @@ class GroupTournamentOverController : public ui::UiController<GroupTournamentOve
         _leagues(leagues),
         _texts(texts),
         _vibration(vibration),
-        _sounds(sounds) {}
+        _sounds(sounds),
+        _timers(timers) {}
 
   void Initialize() override;
 
@@ -69,10 +70,13 @@ class GroupTournamentOverController : public ui::UiController<GroupTournamentOve
   const ui::ILocalizationProvider& _texts;
   ui::IVibrationService& _vibration;
   ui::ISoundsPoolManager& _sounds;
+  engine::Timers& _timers;
 
   TournamentRewardValue _result;
+  int _toldIn = 0;          // the tournament that ran when it came; the next may run when it is seen
   bool _isWaiting = false;  // for its turn on the screen
   EPage _page = EPage::Result;
+  engine::Subscription _pause;  // in which the page can't be left
   engine::Subscriptions _subscriptions;
 };
 
