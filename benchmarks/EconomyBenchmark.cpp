@@ -1,3 +1,7 @@
+// Plays the shipped economy without the game around it: two months of visits for a regular and for a devoted
+// player, then a plain one, who begins with three hours at a stretch. Prints a line for each day, and what the
+// economy promises with its limits. In the evening a player of the whole game has the same best cat, give or take
+// two levels.
 #include <deque>
 
 #include "benchmarks/Benchmark.h"
@@ -6,6 +10,7 @@
 #include "features/board/HangarsSettings.h"
 #include "features/board/ItemsDatabase.h"
 #include "features/board/inside/BoxesSettings.h"
+#include "features/bonuses/OfflineEarningDatabase.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/IncomeSettings.h"
@@ -27,12 +32,19 @@ constexpr int Minute = 60;
 constexpr int Hour = 60 * Minute;
 constexpr int Day = 24 * Hour;
 
-// Plays with the shipped settings the way a plain player does: a touch every two seconds, first a box, then a
-// pair, then the shop, and on to the next location as soon as it opens. Boosts, videos, cards, quests and all
-// that costs hard currency are left out: they make a real player faster.
-class PlainPlayer {
+// For who watches videos.
+constexpr int SpeedBoost = 2;  // lasts for the whole visit
+constexpr int GoldBoxes = 4;   // from the visitor
+
+// Plays with a touch every two seconds: first a box, then a pair, then the shop, and on to the next location
+// as soon as it opens. Cards, quests and all that costs hard currency are left out.
+class Player {
  public:
-  PlainPlayer() {
+  // A plain one takes what the home screen sells. An eager one watches videos as well, for boosts and for
+  // boxes, and looks for better cats in the shop.
+  enum EKind { Plain, Eager };
+
+  explicit Player(EKind kind) : _isEager(kind == Eager) {
     for (const auto& value : settings::Load<economy::DefaultCurrencyValuesDatabase>().Values) {
       if (value.CurrencyType == economy::ECurrencyType::Soft) _coins = value.Value;
     }
@@ -41,28 +53,35 @@ class PlainPlayer {
 
   bool IsDone() const { return _best == _items.GetMaxLevel(); }
   int Best() const { return _best; }
+  int Place() const { return _place; }
   int Merges() const { return _merges; }
   int Purchases() const { return _purchases; }
   int LongestIdleTime() const { return _longestIdleTime; }
+  int IdleTime() const { return _allIdleTime; }
   int Days() const { return _now / Day; }  // whole ones
 
   void Play(int seconds) {
+    constexpr int ShortWait = 5;
     for (; seconds > 0 && !IsDone(); --seconds) {
       ++_now;
       ++_played;
-      _coins += _income;
-      if (_now % _settings.IntervalDropBoxes == 0 && _queue.empty()) _queue.push_back(DropLevel());
+      _coins += _isEager ? _income * SpeedBoost : _income;
+      if (_now % _settings.IntervalDropBoxes == 0 && _queue.empty())
+        _queue.push_back(DropLevel(board::EBoxType::Simple));
+      if (_isEager) LookAround();
       FillHangars();
       if (_now % SecondsForATouch != 0) continue;
       _idleTime = Touch() ? 0 : _idleTime + SecondsForATouch;
+      if (_idleTime > ShortWait) _allIdleTime += SecondsForATouch;
       _longestIdleTime = std::max(_longestIdleTime, _idleTime);
     }
   }
-  // Cats go on earning, but not for ever.
+  // Cats go on earning, but not for ever. A video doubles it, but some cats are off the road when a visit
+  // ends, the best ones too.
   void Leave(int seconds) {
-    constexpr int LongestPaidAbsence = 2 * Hour;
+    const int longestPaidAbsence = _isEager ? _offline.MaxOfflineTime : 2 * Hour;
     _now += seconds;
-    _coins += _income * std::min(seconds, LongestPaidAbsence);
+    _coins += _income * std::min(seconds, longestPaidAbsence);
   }
 
  private:
@@ -119,14 +138,35 @@ class PlainPlayer {
     const int free = FreeHangars();
     if (free == 0) return false;
     const int level = free == 1 && !_cats.empty() ? _cats.begin()->first : OnSale(EShopItemType::FastBuy);
+    if (!Pay(level)) return false;
+    ++_cats[level];
+    UpdateIncome();
+    return true;
+  }
+  bool Pay(int level) {
     const BigInteger price = Price(level);
     if (price > _coins || !IsForCoins(level)) return false;
     _coins -= price;
     ++_purchases;
     ++_bought[level];
-    ++_cats[level];
-    UpdateIncome();
     return true;
+  }
+
+  // The visitor brings boxes every other time. The shop is worth a look every two minutes.
+  void LookAround() {
+    if (_played % (2 * _bonuses.MewBonus.IntervalAppearance) == 0) {
+      for (int i = 0; i < GoldBoxes; ++i) _queue.push_back(DropLevel(board::EBoxType::Gold));
+    }
+    if (_played % (2 * Minute) != 0) return;
+    const economy::UnitFreeUpgradeBonusVo& upgrade = _bonuses.UnitFreeUpgradeBonus;
+    int level = _best;
+    for (int i = 0; i < 3 && FreeHangars() > 0; ++i) {
+      while (level > OnSale(EShopItemType::FastBuy) && !Pay(level)) --level;
+      if (level == OnSale(EShopItemType::FastBuy)) return;
+      const bool isUpgraded = _purchases >= _nextUpgrade;
+      _queue.push_back(isUpgraded ? level + upgrade.FreeLevelUpgradeAmount : level);
+      if (isUpgraded) _nextUpgrade = _purchases + upgrade.MaximalCooldownAmount;
+    }
   }
 
   void ThrowAway() {
@@ -162,8 +202,8 @@ class PlainPlayer {
     const BigInteger price = *BigInteger::Parse(_items.GetByLevel(level).Prices.at(0).Value);
     return unit_shop::PriceAfterPurchases(price, _bought[level]);
   }
-  int DropLevel() {
-    return _boxSettings.DrawLevel(_best, _boxChances.GetBoxChance(board::EBoxType::Simple), _random.Value());
+  int DropLevel(board::EBoxType type) {
+    return _boxSettings.DrawLevel(_best, _boxChances.GetBoxChance(type), _random.Value());
   }
 
   int Amount() const {
@@ -211,6 +251,7 @@ class PlainPlayer {
     }
   }
   void Print(const std::string& what) const {
+    if (_isEager) return;
     std::printf("   day %-3d %3d:%02d:%02d played  %s\n", _now / Day + 1, _played / Hour,
                 _played / Minute % 60, _played % 60, what.c_str());
   }
@@ -221,6 +262,8 @@ class PlainPlayer {
   const board::BoxesChances _boxChances = settings::Load<board::BoxesChances>();
   const unit_shop::ShopDatabase _shop = settings::Load<unit_shop::ShopDatabase>();
   const economy::IncomeSettings _trackPlaces = settings::Load<economy::IncomeSettings>();
+  const bonuses::OfflineEarningVo _offline =
+      settings::Load<bonuses::OfflineEarningDatabase>().OfflineEarningVo;
   const economy::GameplayBonusesVo _bonuses = settings::Load<economy::GameplayBonusesDatabase>().Bonuses;
   const profile::LevelsDatabase _levels = settings::Load<profile::LevelsDatabase>();
   const profile::UnitExperienceDatabase _experiences = settings::Load<profile::UnitExperienceDatabase>();
@@ -229,13 +272,16 @@ class PlainPlayer {
       settings::Load<content_unlocking::GameContentDatabase>();
   const settings::GameSettingVo _settings = settings::Load<settings::GameSettingsDatabase>().GameSetting;
 
+  const bool _isEager;
   core::Random _random{1};
   int _now = 0;
   int _played = 0;
   int _idleTime = 0;
   int _longestIdleTime = 0;
+  int _allIdleTime = 0;
   int _merges = 0;
   int _purchases = 0;
+  int _nextUpgrade = 0;
   int _freeCatTime = 0;
 
   BigInteger _coins;
@@ -251,8 +297,54 @@ class PlainPlayer {
   std::set<ui::EGameContentType> _opened;
 };
 
+struct Evening {
+  int Best = 0;
+  int Place = 0;
+  double IdleMinutes = 0;  // in a visit
+};
+
+// The evenings of two months. Visits of 15 minutes begin at nine and are spread over 14 hours.
+std::vector<Evening> PlayVisits(const char* who, int visits) {
+  constexpr int OnTheBoard = 12 * Minute;  // the rest of a visit goes by in other windows
+  std::printf("   a %s player, %d visits a day\n   day  cat  location  purchases  idle minutes\n", who,
+              visits);
+  Player player(Player::Eager);
+  std::vector<Evening> evenings;
+  while (evenings.size() < 60) {
+    const bool isOver = player.IsDone();
+    const int purchases = player.Purchases(), idleTime = player.IdleTime();
+    for (int visit = 1; visit <= visits; ++visit) {
+      player.Play(OnTheBoard);
+      player.Leave(14 * Hour / visits - OnTheBoard + (visit == visits ? 10 * Hour : 0));
+    }
+    const double idleMinutes = 1.0 * (player.IdleTime() - idleTime) / visits / Minute;
+    evenings.push_back({player.Best(), player.Place(), idleMinutes});
+    if (isOver) continue;
+    std::printf("   %3zu  %3d  %8d  %9d  %12.1f\n", evenings.size(), player.Best(), player.Place(),
+                player.Purchases() - purchases, idleMinutes);
+  }
+  return evenings;
+}
+
+void RunVisits() {
+  const std::vector<Evening> regular = PlayVisits("regular", 3);
+  const auto daysUntil = [&](auto condition) {
+    return 1.0 + (std::ranges::find_if(regular, condition) - regular.begin());
+  };
+  Report("a regular player's best cat of the first day", regular[0].Best, 22, "of 50");
+  Report("his best cat of the first month", regular[29].Best, 49, "of 50");
+  Report("his way to the last location", daysUntil([](const Evening& e) { return e.Place == 8; }), 28,
+         "days");
+  Report("his way to the last cat", daysUntil([](const Evening& e) { return e.Best == 50; }), 60, "days");
+  Report("his idle time in a visit", std::ranges::max(regular, {}, &Evening::IdleMinutes).IdleMinutes, 3,
+         "min");
+  const std::vector<Evening> devoted = PlayVisits("devoted", 8);
+  Report("a devoted player's best cat of the first two weeks", devoted[13].Best, 49, "of 50");
+}
+
 void Run() {
-  PlainPlayer player;
+  RunVisits();
+  Player player(Player::Plain);
   player.Play(5 * Minute);
   Report("time for a merge in the first five minutes", 5.0 * Minute / player.Merges(), 6, "s");
   player.Play(5 * Minute);

@@ -27,12 +27,15 @@ def profit(level):
 
 
 def price(level):
-    return plain(100 * 2.7 ** (level - 1))
+    """Three steps are high ones: behind them coins would buy cats faster than hangars can be emptied."""
+    high_steps = min(max(0, level - 11), 3)
+    return plain(100 * 2.7 ** (level - 1 - high_steps) * 10 ** high_steps)
 
 
-# Boxes fall further and further behind the best cat: each level of distance doubles the work.
+# Boxes fall further and further behind the best cat: each level of distance doubles the work. The last cats are
+# a long way from the last box.
 def box(best):
-    return max(1, best - 4 - best // 6)
+    return min(max(1, best - 4 - min(best // 6, 6)), 33)
 
 
 # Players.
@@ -41,10 +44,10 @@ def merge_experience(level):
 
 
 def player_experience(level):
-    """The second level comes with the third merge, since the game saves from there on."""
-    if level <= 2:
-        return 3 * merge_experience(1) * (level - 1)
-    return plain(24 * 1.6 ** (level - 2))
+    """The second level comes with the third merge, since the game saves from there on. The next ones leave time
+    to look at what each of them opens."""
+    first = 0, 3 * merge_experience(1), 45, 90, 150, 225, 330, 490, 730, 1080
+    return first[level - 1] if level <= len(first) else plain(24 * 1.6 ** (level - 2))
 
 
 def reward(level):
@@ -61,7 +64,7 @@ def new_track_places(level):
 
 def fast_buy(best):
     """The home screen's cat. Prices grow faster than the income, so it falls slowly behind the best one."""
-    return max(1, best - 3 - best // 8)
+    return max(1, best - max(3, 2 + best // 4))
 
 
 def sale(best):

@@ -2,6 +2,7 @@
 
 #include <QQuickItem>
 
+#include "core/ISettingsService.h"
 #include "features/board/BoardEntities.h"
 #include "features/board/IBoxService.h"
 #include "features/board/IHangarOfferButton.h"
@@ -33,7 +34,9 @@ class BoardPlayTest : public testing::Test {
 
   BoardPlayTest() { _game.Allow("Too low level for save"); }
 
+  // No box comes in between.
   void Fill(const std::vector<int>& board, int bestLevel = 10) {
+    _game.Get<core::ISettingsService>().GetSetting().DropBoxes = false;
     _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(bestLevel);
     auto& hangars = _game.Get<board::IHangarsService>();
     auto& items = _game.Get<board::IItemService>();

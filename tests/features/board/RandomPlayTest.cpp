@@ -73,13 +73,19 @@ class RandomPlayer {
     const std::vector<std::string> before = Picture();
     const progress::PlayerMigratable save =
         _world->Get<core::Writer<progress::PlayerMigratable>>().Serialize();
-    _world = std::make_unique<BoardWorld>(std::vector<int>(), &save);
+    _world = MakeWorld(0, &save);
     ASSERT_EQ(Picture(), before);
   }
 
   int BestLevel() { return _world->Contexts.PlayerProfile.MaxUnitLevel().Value; }
 
  private:
+  // No box comes by itself: only what the player queues is counted.
+  static std::unique_ptr<BoardWorld> MakeWorld(int hangars, const progress::PlayerMigratable* save = nullptr) {
+    auto world = std::make_unique<BoardWorld>(std::vector<int>(hangars), save);
+    world->Settings.Setting.DropBoxes = false;
+    return world;
+  }
   int Number(size_t count) { return static_cast<int>(_random() % count); }
   ItemEntity* AnyItem() {
     const std::vector<ItemEntity*> units = GetUnitGroup(_world->Contexts.Item).Entities();
@@ -160,7 +166,7 @@ class RandomPlayer {
   }
 
   Target _target{EDragTargetType::Empty};  // a drop is handled in the frame after it
-  std::unique_ptr<BoardWorld> _world = std::make_unique<BoardWorld>(std::vector<int>(12));
+  std::unique_ptr<BoardWorld> _world = MakeWorld(12);
   std::mt19937 _random{20260101};
   std::int64_t _worth = 0;
 };
