@@ -150,6 +150,19 @@ TEST_F(GameServerTest, TellsEachDeviceItsOwnLastSuccessesAgain) {
   EXPECT_EQ(repeated("tablet"), 2u);
 }
 
+TEST_F(GameServerTest, HasARuleForEveryCall) {
+  const struct {
+    const char *Agent, *Method;
+  } calls[] = {
+#define CALL(operation, agent, method, ...) {agent, method},
+#include "net/Catalogue.inc"
+  };
+  for (const auto& [agent, method] : calls) {
+    if (method == session::calls::ResetPassword.Name) continue;  // no screen asks for it
+    EXPECT_THAT(Send(Request(agent, method, "{}")).Reason, Not(HasSubstr("no rule for"))) << method;
+  }
+}
+
 TEST_F(GameServerTest, LeadsThePlayerFromLocationToLocationAsFarAsTheyGo) {
   for (int location = 1; location <= 8; ++location) {
     EXPECT_EQ(Ask(session::calls::GetAdventureMapStats).Level, location);
