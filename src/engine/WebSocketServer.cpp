@@ -44,6 +44,8 @@ class WebSocketServer::Door : public QTcpServer {
   Door(const WebSocketServerOptions& options, const QWebSocketServer& server)
       : _server(server), _mostConnections(options.MostConnections) {
     if (!options.Certificate.empty()) _tls = ReadTls(options);
+    // All may come at once, as after a restart. Whoever finds the queue full tries again only after seconds.
+    setListenBacklogSize(_mostConnections);
   }
 
   void DropTheSilent() {

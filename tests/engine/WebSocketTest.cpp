@@ -213,6 +213,13 @@ TEST_F(WebSocketTest, TheServerDropsTheSilentAndHasRoomForOthersAgain) {
   EXPECT_TRUE(Visit(port)->readAll().startsWith("HTTP/1.1 101"));
 }
 
+TEST_F(WebSocketTest, ABusyServerTurnsNobodyAway) {
+  const int port = StartServer();
+  _thread.Run([&] {
+    for (int i = 0; i < 300 && !HasFailure(); ++i) Visit(port, std::nullopt);
+  });
+}
+
 TEST_F(WebSocketTest, NeitherEndTakesMoreThanItCanHold) {
   const int port = StartServer();
   const auto deaf = Visit(port);
