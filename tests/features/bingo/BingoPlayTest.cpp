@@ -264,7 +264,7 @@ TEST_F(BingoPlayTest, FindsCountOnceThoughAllAmountsComeWithThem) {
   _game.Server().Keep(record);
   for (const bool isDataFirst : {true, false}) {
     SCOPED_TRACE(isDataFirst);
-    if (isDataFirst) _game.Get<net::IWebSockets>().GetBingoData();
+    for (int i = 0; i < 2 && isDataFirst; ++i) _game.Get<net::IWebSockets>().GetBingoData();
     _game.Get<net::IWebSockets>().OpenLootbox(4);
     if (!isDataFirst) _game.Get<net::IWebSockets>().GetBingoData();
     _game.Wait(1);

@@ -98,10 +98,7 @@ class CreateBingoNftItemsAndRecipeSystem : public ecs::ReactiveSystemPooled<Comm
     }
     for (const BingoItem& item : items) {
       engine::Guard(typeid(*this), [&] {
-        // What it has by now came out of a capsule after the server had told of all the others.
-        const BingoNFTEntity* found = _items.GetEntityWithId(item.ItemId);
-        SetItem(_items, _itemSettings.GetBingoItemById(item.ItemId),
-                item.Amount + (found ? found->Amount().Value : 0), _data);
+        SetItem(_items, _itemSettings.GetBingoItemById(item.ItemId), item.Amount, _data);
       });
     }
     _bus.Fire<SignalRefreshBingoNftRecipes>();
@@ -178,6 +175,8 @@ class GiveOutBingoNftItemSystem : public ecs::ReactiveSystemPooled<CommandEntity
   GiveOutBingoNftItemSystem(progress::CommandContext& commands, BingoNFTContext& items,
                             const BingoItemsDatabase& settings, core::IDataService& data)
       : ReactiveSystemPooled(commands, {CommandMatcher::GiveOutBingoNftItem.Added()}),
+        _coming(commands.GetGroup(CommandMatcher::AllOf(CommandMatcher::CreateBingoNftItemsAndRecipe)
+                                      .NoneOf(CommandMatcher::Destroyed))),
         _items(items),
         _settings(settings),
         _data(data) {}
@@ -187,12 +186,18 @@ class GiveOutBingoNftItemSystem : public ecs::ReactiveSystemPooled<CommandEntity
     return !command.IsDestroyed() && command.HasGiveOutBingoNftItem();
   }
   void Execute(CommandEntity& command) override {
+    const auto [id, amount] = command.GiveOutBingoNftItem();
+    if (_coming.Count() > 0) {
+      // What the server has just told comes in the next frame, and would replace this.
+      command.ReplaceGiveOutBingoNftItem(id, amount);
+      return;
+    }
     command.IsDestroyed(true);
-    const auto& [id, amount] = command.GiveOutBingoNftItem();
     const BingoNFTEntity* item = _items.GetEntityWithId(id);
     SetItem(_items, _settings.GetBingoItemById(id), (item ? item->Amount().Value : 0) + amount, _data);
   }
 
+  const ecs::Group<CommandEntity> _coming;
   BingoNFTContext& _items;
   const BingoItemsDatabase& _settings;
   core::IDataService& _data;
