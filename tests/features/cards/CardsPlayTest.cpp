@@ -153,6 +153,25 @@ TEST_F(CardsPlayTest, WhatTheServerTellsWithALevelUpIsntCountedTwice) {
   EXPECT_EQ(Card(1).Level().Value, 4);
 }
 
+TEST_F(CardsPlayTest, AnOlderAnswerSaysNothingOfALostLevelUp) {
+  Begin(5000, {{.cardId = 1, .experience = 5000, .level = 3}});
+  auto& service = _game.Get<cards::ICardService>();
+  _game.Server().Delay(session::calls::GetUsersCards);
+  _game.Get<net::IWebSockets>().GetUsersCards();
+  _game.Server().Delay(UpgradeCard);
+  service.LevelUpCard(Card(1));
+  _game.Wait(0.2);
+  _game.Server().Lose(session::calls::GetUsersCards);
+  constexpr double TooLong = 21;
+  _game.Wait(TooLong);
+  _game.Server().SendDelayed();
+  _game.Wait(0.2);
+  service.LevelUpCard(Card(1));
+  _game.Wait(0.2);
+  EXPECT_EQ(_game.Server().Received(UpgradeCard).size(), 1u) << "first the lost one has to be found";
+  EXPECT_EQ(Card(1).Level().Value, 4);
+}
+
 TEST_F(CardsPlayTest, ALevelUpWhoseAnswerGotLostIsFoundAgain) {
   Begin(2000, {{.cardId = 1, .experience = 400, .level = 3}});
   OpenList();

@@ -47,8 +47,9 @@ void CardService::AskForCards() {
 }
 
 void CardService::OnCards(const SignalOnUserCards& signal) {
+  if (_state != ELevelUp::Lost || signal.Value.RequestId != _request) return;
   // While a game starts, it brings its cards back by itself.
-  if (_state != ELevelUp::Lost || !signal.Value.status.IsSuccess() || _cards.Count() == 0) return;
+  if (!signal.Value.status.IsSuccess() || _cards.Count() == 0) return;
   _state = ELevelUp::None;
   _recovery.UpdateCards(signal.Value.Cards);
 }
