@@ -82,8 +82,20 @@ TEST_F(CurrencyTest, TheServersBalancesAreSummedWithinAFrame) {
   Currencies().Addition(FractionalCurrency{ECurrencyType::Game, 2});
   Frame();
   EXPECT_EQ(Balance(ECurrencyType::Total), Number("5.85"));
-  Reply({{"PHARD", 0}});
-  EXPECT_EQ(Balance(ECurrencyType::Game), Number("1.5")) << "the server knows better";
+  Reply({{"HARD", 1}, {"PHARD", 0}});
+  EXPECT_EQ(Balance(ECurrencyType::Game), 1) << "the server knows better";
+}
+
+// As after a hold-up on the line.
+TEST_F(CurrencyTest, GemsThatComeInTheFrameOfAnOlderBalanceAreNotLost) {
+  Start();
+  SignalBalancesWithRounding reply;
+  reply.Value.tickers = {{"HARD", 10}};
+  Fire(reply);
+  Currencies().Addition(FractionalCurrency{ECurrencyType::Game, 5});
+  Currencies().Substraction(FractionalCurrency{ECurrencyType::Game, 2});
+  Frame();
+  EXPECT_EQ(Balance(ECurrencyType::Game), 13);
 }
 
 TEST_F(CurrencyTest, SpendsWhatIsThereAndTellsWhoCounts) {

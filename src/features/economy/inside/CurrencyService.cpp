@@ -37,8 +37,7 @@ void CurrencyService::Addition(const CurrencyVo& currency) {
 }
 
 void CurrencyService::Addition(const FractionalCurrency& currency) {
-  CurrencyEntity& balance = GetCurrency(currency.Type);
-  balance.ReplaceFractionalCurrencyAmount(balance.FractionalCurrencyAmount().Value + currency.Value);
+  Change(currency.Type, currency.Value);
   if (currency.Type == ECurrencyType::Game) _bus.Fire(SignalEarnQarn{});
 }
 
@@ -51,8 +50,16 @@ void CurrencyService::Substraction(const CurrencyVo& currency) {
 }
 
 void CurrencyService::Substraction(const FractionalCurrency& currency) {
-  CurrencyEntity& balance = GetCurrency(currency.Type);
-  balance.ReplaceFractionalCurrencyAmount(balance.FractionalCurrencyAmount().Value - currency.Value);
+  Change(currency.Type, -currency.Value);
+}
+
+void CurrencyService::Change(ECurrencyType type, const core::Decimal& amount) {
+  const auto add = [&amount](CurrencyEntity& balance) {
+    balance.ReplaceFractionalCurrencyAmount(balance.FractionalCurrencyAmount().Value + amount);
+  };
+  add(GetCurrency(type));
+  // What the server has told in this frame is still to be summed up.
+  if (type == ECurrencyType::Game) add(GetSubcurrency(EHardCurrencyType::Hard));
 }
 
 bool CurrencyService::IsCanBuy(const CurrencyVo& price) {

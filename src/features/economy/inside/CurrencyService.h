@@ -32,6 +32,7 @@ class CurrencyService : public ICurrencyService, public engine::IInitializable {
   bool IsCanBuy(const FractionalCurrency& price) override;
 
  private:
+  void Change(ECurrencyType type, const core::Decimal& amount);
   void OnUserInfo(const account::SignalUserInfo& signal);
   void OnStreak(const streak::SignalGetStreakInfo& signal);
   void OnBalances(const SignalBalancesWithRounding& signal);
