@@ -231,6 +231,21 @@ TEST_F(LootboxPlayTest, AfterAFailureTheServersWordCounts) {
   EXPECT_GT(owned.Count(), 1) << "the cards that were in it";
 }
 
+TEST_F(LootboxPlayTest, ALostPurchaseIsFoundThoughTheServerIsBusy) {
+  Begin(10);
+  _game.Allow("the test says no");
+  _game.Server().Delay(BuyLootbox);
+  OpenInfo(Iron);
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.Server().Refuse(session::calls::GetLootboxesInfo, net::ErrorCode::ServerTemporarilyUnavailable);
+  constexpr double TooLong = 21;
+  _game.Wait(TooLong);
+  EXPECT_EQ(Gems(), 5);
+  EXPECT_EQ(Lootbox(Iron).Amount().Value, 0);
+  _game.WaitUntil(
+      "the capsule", [&] { return Lootbox(Iron).Amount().Value == 1; }, 40);
+}
+
 TEST_F(LootboxPlayTest, AnAnswerThatComesTooLateIsShownAndNotCountedTwice) {
   Begin(10);
   OpenInfo(Iron);

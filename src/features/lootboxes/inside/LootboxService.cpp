@@ -103,36 +103,46 @@ void LootboxService::OnTimes(const SignalStockRefreshTimeReceived& signal) {
 
 void LootboxService::OnCards(const cards::SignalOnUserCards& signal) {
   if (signal.Value.RequestId != _cardsRequest || !signal.Value.status.IsSuccess()) return;
-  _isUncertain = false;
   _cards.UpdateCards(signal.Value.Cards);
 }
 
 void LootboxService::OnRequestEnded(const net::SignalRequestEnded& signal) {
-  if (_sent.erase(signal.Id) == 0) return;
-  if (signal.IsLost) _lost.insert(signal.Id);
-  if (!signal.Status.IsSuccess()) _isUncertain = true;
+  if (_questions.erase(signal.Id) > 0) {
+    if (signal.Status.IsSuccess()) return;
+    constexpr double AskAgainAfter = 30;
+    _isUncertain = true;
+    _again = _timers.After(AskAgainAfter, [this] { AskIfUncertain(); });
+  } else if (_sent.erase(signal.Id) > 0) {
+    if (signal.IsLost) _lost.insert(signal.Id);
+    if (!signal.Status.IsSuccess()) _isUncertain = true;
+    AskIfUncertain();
+  }
+}
+
+void LootboxService::AskIfUncertain() {
   if (_isUncertain && _sent.empty() && _webSockets.CheckConnection()) AskForEverything();
 }
 
 bool LootboxService::IsLate(const std::string& request) {
   if (_lost.erase(request) == 0) return false;
-  _isUncertain = true;
   AskForEverything();
   return true;
 }
 
 // The period first: the free openings are counted in it.
 void LootboxService::AskForLootboxes() {
-  _webSockets.GetUsualLootboxTime();
-  _webSockets.GetLootboxesInfo();
+  _questions.insert(_webSockets.GetUsualLootboxTime());
+  _questions.insert(_webSockets.GetLootboxesInfo());
 }
 
 void LootboxService::AskForEverything() {
+  _isUncertain = false;
   AskForLootboxes();
-  _webSockets.GetMyBalancesWithRounding();
-  _webSockets.GetUserInfo();
-  _webSockets.GetBingoData();
+  _questions.insert(_webSockets.GetMyBalancesWithRounding());
+  _questions.insert(_webSockets.GetUserInfo());
+  _questions.insert(_webSockets.GetBingoData());
   _cardsRequest = _webSockets.GetUsersCards();
+  _questions.insert(_cardsRequest);
 }
 
 }  // namespace lootboxes

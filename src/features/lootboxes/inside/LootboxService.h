@@ -5,6 +5,7 @@
 #include "engine/Hooks.h"
 #include "engine/IDevice.h"
 #include "engine/SignalBus.h"
+#include "engine/Timers.h"
 #include "features/cards/CardSignals.h"
 #include "features/cards/ICardRecoverySequence.h"
 #include "features/lootboxes/ILootboxRecoverySequence.h"
@@ -27,7 +28,8 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
                  ILootboxRecoverySequence& recovery, cards::ICardRecoverySequence& cards,
                  LootboxRewardService& rewards, economy::ICurrencyService& currencies,
                  const economy::NuvelUtils& prices, core::ITimeProvider& time, net::IWebSockets& webSockets,
-                 net::IAnalyticsWrapper& analytics, engine::IDevice& device, engine::SignalBus& bus)
+                 net::IAnalyticsWrapper& analytics, engine::IDevice& device, engine::Timers& timers,
+                 engine::SignalBus& bus)
       : _lootboxes(lootboxes),
         _commands(commands),
         _actions(actions),
@@ -45,6 +47,7 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
         _webSockets(webSockets),
         _analytics(analytics),
         _device(device),
+        _timers(timers),
         _bus(bus) {}
 
   void Initialize() override;
@@ -69,6 +72,7 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
   // An answer that was given up before it came. What it tells of may be counted already, so the server is
   // asked.
   bool IsLate(const std::string& request);
+  void AskIfUncertain();
   void AskForLootboxes();
   void AskForEverything();
   void TellOfRewards(const OpenLootboxValue& rewards);
@@ -88,14 +92,17 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
   net::IWebSockets& _webSockets;
   net::IAnalyticsWrapper& _analytics;
   engine::IDevice& _device;
+  engine::Timers& _timers;
   engine::SignalBus& _bus;
 
   int _alreadyOpenedFreeLootboxesAmount = 0;  // in this period
   std::int64_t _timeRefresh = 0;              // when the period ends, in server milliseconds
   std::set<std::string> _sent;
-  std::set<std::string> _lost;  // may still be answered
-  bool _isUncertain = false;    // what the player has, after a request that failed
+  std::set<std::string> _lost;       // may still be answered
+  bool _isUncertain = false;         // what the player has, after a request that failed
+  std::set<std::string> _questions;  // about it
   std::string _cardsRequest;
+  engine::Subscription _again;
   engine::Subscriptions _subscriptions;
 };
 
