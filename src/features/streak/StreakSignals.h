@@ -26,7 +26,8 @@ struct SignalOnStreakRewardSuccess {
   std::vector<EStreakRewardType> Types;
   bool IsHaveMaxBonus = false;
   engine::BigInteger Soft;  // of one reward of this type
-  int DaysSince = 0;        // that are completed too, and celebrated next
+  bool IsFirst = false;     // day of all that the player has completed
+  int Days = 0;             // in a row, with this one
 };
 // The day has been celebrated, its rewards come next.
 struct SignalOnCompletedDayAnimationEnd {};

@@ -51,7 +51,8 @@ class CommunityPlayTest : public testing::Test {
 
 TEST_F(CommunityPlayTest, OurOtherGamesAndChannelsAreMentionedNowAndThen) {
   EXPECT_THAT(ComeBack(0, 5), IsEmpty()) << "first comes the game";
-  EXPECT_THAT(ComeBack(0), ElementsAre("GameAppsAdView", "ChannelAdView", "ChannelAdView"));
+  EXPECT_THAT(ComeBack(0), ElementsAre("GameAppsAdView"));
+  for (int channel = 0; channel < 2; ++channel) EXPECT_THAT(ComeBack(0), ElementsAre("ChannelAdView"));
   EXPECT_THAT(ComeBack(1), IsEmpty());
   EXPECT_THAT(ComeBack(7), ElementsAre("GameAppsAdView"));
   auto& player = _game.Get<core::ISettingsService>();

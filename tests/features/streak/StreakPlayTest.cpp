@@ -262,10 +262,25 @@ TEST_F(StreakPlayTest, WhoGivesAStreakUpSaysSoTwice) {
   _game.Tap("warningAcceptButton");
   _game.Wait(0.2);
   _game.Server().HangUp();
-  _game.WaitFor("StreakView");
-  EXPECT_EQ(_game.Text("newStreakDaysAmount"), "1");
-  Celebrate();
+  _game.WaitFor("GameplayNotificationsView");
+  _game.Wait(0.2);
   EXPECT_EQ(DaysInARow(), 1);
+}
+
+TEST_F(StreakPlayTest, WhoComesNowAndThenIsntStopped) {
+  Begin(2, 2);
+  const engine::BigInteger before = Coins();
+  _game.WaitFor("GameplayNotificationsView");
+  _game.Wait(0.3);
+  _game.Picture("again");
+  const engine::BigInteger paid = Coins() - before;
+  EXPECT_GT(paid, 0);
+  EXPECT_EQ(_game.Text("GameplayNotificationsView.notificationText"),
+            "Day 1 of a new streak: +" + core::SIUtils::GetValueWithSuffix(paid, true) + " coins");
+  EXPECT_EQ(DaysInARow(), 1);
+  _game.Wait(2);
+  EXPECT_FALSE(_game.Sees("StreakView"));
+  EXPECT_FALSE(_game.Sees("StreakSidebarItemView")) << "the day is done";
 }
 
 TEST_F(StreakPlayTest, AStreakBeginsWithTheAccount) {

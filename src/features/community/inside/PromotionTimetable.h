@@ -6,7 +6,8 @@
 
 namespace community {
 
-// Says whether it is time for a promotion, and then not again for some days of the device's own calendar.
+// Says whether it is time for a promotion, and then not again for some days of the device's own calendar. A
+// start of the game brings one at most.
 class PromotionTimetable {
  public:
   PromotionTimetable(const ProductsAdsSettingDatabase& products, core::IDataService& data,
@@ -16,7 +17,8 @@ class PromotionTimetable {
   bool TakeTurn(EProductAdsType type, const char* nextAppearance) {
     constexpr std::int64_t Day = 86400;
     const std::int64_t now = _loop.Clock().UnixMilliseconds() / 1000;
-    if (now < _data.GetLong(nextAppearance, now)) return false;
+    if (_hasPromotion || now < _data.GetLong(nextAppearance, now)) return false;
+    _hasPromotion = true;
     _data.SetLong(nextAppearance,
                   now + _products.GetProductAdsSettingByType(type).AppearanceFrequencyD * Day);
     return true;
@@ -26,6 +28,7 @@ class PromotionTimetable {
   const ProductsAdsSettingDatabase& _products;
   core::IDataService& _data;
   const engine::FrameLoop& _loop;
+  bool _hasPromotion = false;
 };
 
 }  // namespace community

@@ -1,5 +1,8 @@
 #include "features/streak/inside/DayStreakRewardService.h"
 
+#include "core/SIUtils.h"
+#include "ui/NotificationSignals.h"
+
 namespace streak {
 
 void DayStreakRewardService::Initialize() {
@@ -27,15 +30,28 @@ void DayStreakRewardService::Queue() {
     if (_credited.empty()) return;
     SignalOnStreakRewardSuccess next = std::move(_credited.front());
     _credited.pop_front();
-    next.DaysSince = static_cast<int>(_credited.size());
+    next.Days = CompletedDays() - static_cast<int>(_credited.size());
     Queue();
-    bus.Fire(next);
+    if (next.Days > 1 || next.IsFirst) return bus.Fire(next);
+    // Who comes now and then begins anew each time. A line is enough for that.
+    bus.Fire(ui::SignalGameplayNotification{"UI.DayStreak.Again",
+                                            {core::SIUtils::GetValueWithSuffix(next.Soft, true)}});
+    _saves.AskForStreak();
   }});
+}
+
+int DayStreakRewardService::CompletedDays() const {
+  const DayStreakEntity* today = _days.CurrentDayEntity();
+  if (!today) return 0;
+  // The streak may have been asked for since.
+  const bool isCounted = today->DayStatus().Value == EStreakDayStatus::Completed;
+  return _days.ActiveStreakDuration().Value + !isCounted;
 }
 
 void DayStreakRewardService::CreditAll() {
   for (const StreakRewardValue& reward : std::exchange(_streak.Rewards, {})) {
     if (IsPaid(reward)) continue;
+    const bool isFirst = _player.StreakRewardDay().Value == 0;
     _player.ReplaceStreakRewardDay(reward.day);
     _bus.Fire<SignalCompleteStreak>();
     _bus.Fire(SignalGainStreak{1});
@@ -46,7 +62,7 @@ void DayStreakRewardService::CreditAll() {
       _currencies.Addition(coins);
     }
     _commands.CreateEntity().IsSaveGame(true);
-    _credited.push_back({reward.rewards, reward.isHaveMaxBonus, coins.Value});
+    _credited.push_back({reward.rewards, reward.isHaveMaxBonus, coins.Value, isFirst});
   }
 }
 

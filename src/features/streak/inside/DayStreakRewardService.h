@@ -8,6 +8,7 @@
 #include "features/economy/WorkingUnitContext.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/streak/inside/DayStreakService.h"
+#include "features/streak/inside/StreakSaveService.h"
 #include "features/unit_shop/IUnitShopService.h"
 #include "ui/IPopUpQueueService.h"
 
@@ -17,13 +18,16 @@ namespace streak {
 // that. All but the coins he has from the server already.
 class DayStreakRewardService : public engine::IInitializable {
  public:
-  DayStreakRewardService(engine::SignalBus& bus, DayStreakService& streak, ui::IPopUpQueueService& popUps,
+  DayStreakRewardService(engine::SignalBus& bus, DayStreakService& streak, DayStreakContext& days,
+                         StreakSaveService& saves, ui::IPopUpQueueService& popUps,
                          const StreakSettingsDatabase& settings, economy::ICurrencyService& currencies,
                          economy::IOfflineEarningService& earnings, unit_shop::IUnitShopService& shop,
                          profile::PlayerProfileContext& player, economy::WorkingUnitContext& track,
                          progress::CommandContext& commands)
       : _bus(bus),
         _streak(streak),
+        _days(days),
+        _saves(saves),
         _popUps(popUps),
         _settings(settings),
         _currencies(currencies),
@@ -38,11 +42,15 @@ class DayStreakRewardService : public engine::IInitializable {
  private:
   bool IsPaid(const StreakRewardValue& reward) const;
   void Queue();
+  // In a row, today included.
+  int CompletedDays() const;
   void CreditAll();
   economy::CurrencyVo Coins();
 
   engine::SignalBus& _bus;
   DayStreakService& _streak;
+  DayStreakContext& _days;
+  StreakSaveService& _saves;
   ui::IPopUpQueueService& _popUps;
   const StreakSettingsDatabase& _settings;
   economy::ICurrencyService& _currencies;

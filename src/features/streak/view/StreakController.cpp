@@ -59,11 +59,8 @@ void StreakController::ShowRewards() {
 void StreakController::StartCompletedDayAnimation(const SignalOnStreakRewardSuccess& reward) {
   const DayStreakEntity* today = _streak.CurrentDayEntity();
   if (!today) return;
-  // The streak may have been asked for since.
-  const bool isCounted = today->DayStatus().Value == EStreakDayStatus::Completed;
-  const int before = _streak.ActiveStreakDuration().Value - isCounted - reward.DaysSince;
-  View.OldStreakDaysAmount.Set(std::to_string(before));
-  View.NewStreakDaysAmount.Set(std::to_string(before + 1));
+  View.OldStreakDaysAmount.Set(std::to_string(reward.Days - 1));
+  View.NewStreakDaysAmount.Set(std::to_string(reward.Days));
   SetState(false);
   ui::OpenWindow<StreakWindow>(_bus);
 
