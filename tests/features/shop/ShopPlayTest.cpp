@@ -3,6 +3,7 @@
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
+#include "features/profile/PlayerProfileContext.h"
 #include "features/shop/PhoneStore.h"
 #include "features/shop/ShopSignals.h"
 #include "server/Holdings.h"
@@ -113,6 +114,21 @@ TEST_F(ShopPlayTest, WhoHasFewerGemsThanHisPhoneBelievesIsToldSo) {
   EXPECT_EQ(notice, "Error.NotEnoughNuvel");
   EXPECT_EQ(Balance(economy::ECurrencyType::Game), "0");
   EXPECT_FALSE(_game.Sees("WaitingView"));
+}
+
+// The shop asks the server for something each time a window covers it.
+TEST_F(ShopPlayTest, ScienceIsSoldOnItsShelf) {
+  BeginWithGems(3);
+  _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(4);
+  _game.Game().Stage().Window().resize(430, 3000);  // the whole shop at once
+  OpenShop();
+  _game.Tap("ItemCurrencyView.button#5");
+  _game.Wait(0.5);
+  _game.Tap("ConfirmPurchaseView.buyButton");
+  _game.Wait(0.5);
+  EXPECT_FALSE(_game.Sees("WaitingView"));
+  EXPECT_EQ(Balance(economy::ECurrencyType::Game), "2.5");
+  EXPECT_EQ(Balance(economy::ECurrencyType::Science), "150");
 }
 
 // It does so with every answer about the balances.

@@ -123,8 +123,8 @@ void ChangeNicknameController::Change() {
   if (const char* fault = FaultOf(nick)) return Tell(fault);
   if (!_hardShop.CurrencyCheck({economy::ECurrencyType::Game, *_price}, true)) return;
   if (!_journal.Note(Kind, NewName{nick, *_price})) return;
-  _bus.Fire<ui::SignalOpenWaiting>();
   _request = _webSockets.ChangeNickname(nick);
+  _bus.Fire<ui::SignalOpenWaiting>();
   View.ContinueButton.SetInteractable(false);
 }
 

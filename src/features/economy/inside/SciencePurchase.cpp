@@ -31,8 +31,8 @@ void SciencePurchaseService::BuyScience(const std::string& key) {
 
 void SciencePurchaseService::Order(const std::string& key) {
   if (!_journal.Note(Kind, Pack{key})) return;
-  _bus.Fire<ui::SignalOpenWaiting>();
   _request = _webSockets.BuyScience(key);
+  _bus.Fire<ui::SignalOpenWaiting>();
 }
 
 void SciencePurchaseService::OnSold(const SignalOnBuyScience& signal) {
