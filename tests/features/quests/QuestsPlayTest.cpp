@@ -160,13 +160,18 @@ TEST_F(QuestsPlayTest, ANewDayBringsNewQuests) {
   const std::int64_t end = _game.Get<core::IDataService>().GetLong(core::PreferenceKeys::DayEnd);
   _game.Server().SetTime(end + 1000);
   time.NetworkTimeMM().Set(end + 1000);
-  _game.Wait(3);
+  // All players ask in that second.
+  _game.FailNext(session::calls::GetCurrentTasks, false);
+  _game.FailNext(session::calls::GetCompletedTasks, true);
+  _game.WaitUntil(
+      "the new quests", [&] { return Cards() != today; }, 180);
   _game.Picture("tomorrow");
-  EXPECT_NE(Cards(), today);
   EXPECT_EQ(_game.Text("QuestAchievementView.progressText"), "0/ 10");
   EXPECT_EQ(Merges(EventLifeType::Day), 0);
   EXPECT_EQ(Merges(EventLifeType::PlayerLife), 2);
   EXPECT_GT(_game.Get<core::IDataService>().GetLong(core::PreferenceKeys::DayEnd), end);
+  _game.Get<quests::IGameEventManager>().AddValueAllCollectors("game.mergeunit", 10);
+  _game.WaitFor("QuestAchievementView.claimButton", 180);
 }
 
 TEST_F(QuestsPlayTest, AchievementsThatWereLostComeWithTheNextConnection) {

@@ -1,7 +1,7 @@
 #include "features/quests/inside/QuestsService.h"
 
 #include "engine/Log.h"
-#include "net/NetSignals.h"
+#include "net/LostRequest.h"
 
 namespace quests {
 
@@ -10,8 +10,9 @@ void QuestsService::Initialize() {
   _subscriptions += _bus.Subscribe<SignalCompletedQuests>(this, &QuestsService::OnCompleted);
   _subscriptions +=
       _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
-        if (signal.IsOpen) AskAgain();
+        if (signal.IsOpen) Ask();
       });
+  AskAgainLater();  // the game asks at its start
   _subscriptions += _timers.Every(1, [this] { Refresh(); });
 }
 
@@ -45,9 +46,9 @@ void QuestsService::Complete(const QuestClaim& claim) {
 void QuestsService::OnQuests(const SignalQuestsReply& signal) {
   if (!signal.Value.status.IsSuccess()) return;
   _isProgressKnown = false;
-  _webSockets.GetCompletedTasks();
   _models.clear();
   _end = signal.Value.EndDateMM;
+  Ask();
   for (const CurrentTask& task : signal.Value.Tasks) {
     try {
       Add(task);
@@ -96,16 +97,22 @@ void QuestsService::CountStreakDay(const QuestModel& quest) {
 void QuestsService::Refresh() {
   if (_end == 0 || _time.NetworkTimeMM().Value() <= _end) return;
   _end = 0;
-  _webSockets.GetCurrentTasks();
+  Ask();
 }
 
-// What was asked before the connection broke is lost.
-void QuestsService::AskAgain() {
+void QuestsService::Ask() {
   if (_end == 0) {
     _webSockets.GetCurrentTasks();
   } else if (!_isProgressKnown) {
     _webSockets.GetCompletedTasks();
+  } else {
+    return;
   }
+  AskAgainLater();
+}
+
+void QuestsService::AskAgainLater() {
+  _again = _timers.After(net::AskAgainAfter(_random), [this] { Ask(); });
 }
 
 }  // namespace quests

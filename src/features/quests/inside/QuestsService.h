@@ -4,6 +4,7 @@
 
 #include "core/DateTimeHelper.h"
 #include "core/ITimeProvider.h"
+#include "core/Random.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "engine/Timers.h"
@@ -50,7 +51,7 @@ class QuestsService : public engine::IInitializable {
                 core::ITimeProvider& time, net::Journal& journal, IGameEventManager& counters,
                 const QuestsDatabase& quests, const QuestsRewardsDatabase& rewards,
                 profile::PlayerProfileContext& player, streak::DayStreakContext& streak,
-                net::IAnalyticsWrapper& analytics)
+                net::IAnalyticsWrapper& analytics, core::Random& random)
       : _bus(bus),
         _timers(timers),
         _webSockets(webSockets),
@@ -61,7 +62,8 @@ class QuestsService : public engine::IInitializable {
         _rewards(rewards),
         _player(player),
         _streak(streak),
-        _analytics(analytics) {}
+        _analytics(analytics),
+        _random(random) {}
 
   void Initialize() override;
 
@@ -82,7 +84,9 @@ class QuestsService : public engine::IInitializable {
   void OnCompleted(const SignalCompletedQuests& signal);
   void CountStreakDay(const QuestModel& quest);
   void Refresh();
-  void AskAgain();
+  // For what isn't known yet, and again until it is.
+  void Ask();
+  void AskAgainLater();
 
   engine::SignalBus& _bus;
   engine::Timers& _timers;
@@ -95,10 +99,12 @@ class QuestsService : public engine::IInitializable {
   profile::PlayerProfileContext& _player;
   streak::DayStreakContext& _streak;
   net::IAnalyticsWrapper& _analytics;
+  core::Random& _random;
 
   std::deque<QuestModel> _models;
   std::int64_t _end = 0;          // of the day, in server milliseconds; 0 while a list is awaited
   bool _isProgressKnown = false;  // the server has said what is claimed already
+  engine::Subscription _again;
   engine::Subscriptions _subscriptions;
 };
 
