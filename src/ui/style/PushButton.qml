@@ -37,7 +37,7 @@ UiButton {
                 element: root.text
                 size: root.size
                 ink: root.colors.text
-                width: Math.min(implicitWidth, root.width - root.iconRoom - 20)
+                width: Math.min(implicitWidth, root.width - root.iconRoom - 16)
                 height: root.height - 7
                 wrapMode: root.wrap ? Text.WordWrap : Text.NoWrap
                 fontSizeMode: Text.Fit

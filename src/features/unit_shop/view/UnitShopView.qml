@@ -21,9 +21,11 @@ ScreenItem {
             height: Theme.touch
             CurrencyCounter {
                 text: root.softCurrency
-                width: 124
+                iconSize: 28
+                width: Math.min(124, parent.width - all.width - Theme.gap)
             }
             Row {
+                id: all
                 anchors.right: parent.right
                 spacing: Theme.gap
                 Label {
