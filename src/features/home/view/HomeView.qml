@@ -208,11 +208,12 @@ SceneItem {
             Badge { element: root.lootboxNotification; text: root.lootboxNotification.text }
         }
     }
-    // Between the buttons and the cats in the upper hangars.
+    // Between the buttons and the cats in the upper hangars. Where that is too low for a finger, only below the income,
+    // which is no button.
     UiObject {
         element: root.sky
         y: top.y + buttons.y + buttons.height * buttons.scale
-        width: parent.width
+        width: height < Theme.touch ? 2 * top.x + chip.width * buttons.scale : parent.width
         height: parent.height / 2 - parent.width * 0.471 - y
     }
     Burst {
