@@ -79,7 +79,7 @@ void BindSessionGame(engine::Scope& scope) {
   scope.Bind<WebsocketsErrorHandler>();
   scope.Bind<PlayerProfileInitializer>().As<progress::IPlayerProfileInitializer>();
   scope.Bind<ProgressSaveService>().As<core::IProgressSaveService>();
-  scope.Bind<ProgressResetService>().As<core::IProgressResetService>();
+  scope.Bind<ProgressResetService>().As<core::IProgressResetService, board::IGameStateListener>();
   scope.Bind<KeepAliveService>();
   scope.Bind<GameService>().InitializeOrder(10);
   scope.Bind<SaveGameSystem>().As<ecs::System>();

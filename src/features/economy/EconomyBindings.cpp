@@ -76,7 +76,7 @@ void BindEconomyGame(engine::Scope& scope) {
 }
 
 void BindHardShop(engine::Scope& scope) {
-  scope.Bind<HardShopService>().As<IHardShopService, board::IGameStateListener>();
+  scope.Bind<HardShopService>().As<IHardShopService>();
   scope.Bind<SciencePurchaseService>().As<ISciencePurchaseService>().AsSelf();
   scope.Bind<CheckHardOnSciencePurchaseSystem>().As<ecs::System>();
   scope.Bind<SciencePurchaseSystem>().As<ecs::System>();

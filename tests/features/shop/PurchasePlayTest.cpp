@@ -3,6 +3,7 @@
 #include "core/IProgressResetService.h"
 #include "core/ITimeProvider.h"
 #include "features/board/GameContext.h"
+#include "features/board/IBoxService.h"
 #include "features/board/ItemContext.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/ICurrencyService.h"
@@ -72,13 +73,27 @@ class PurchasePlayTest : public testing::Test {
         .Value.Round(2)
         .ToString();
   }
-  int Cats(int level) {
+  core::BigInteger Coins() {
+    return _game.Get<economy::ICurrencyService>()
+        .GetCurrency(economy::ECurrencyType::Soft)
+        .CurrencyAmount()
+        .Value;
+  }
+  int Count(const std::function<bool(const board::ItemEntity&)>& isCounted) {
     int count = 0;
     for (const board::ItemEntity& item :
-         _game.Get<board::ItemContext>().GetGroup(board::ItemMatcher::ItemUid)) {
-      count += item.HasUnitModelId() && item.UnitModelId().Value == level;
+         _game.Get<board::ItemContext>().GetGroup(board::ItemMatcher::UnitModelId)) {
+      count += isCounted(item);
     }
     return count;
+  }
+  int Cats(int level) {
+    return Count([level](const board::ItemEntity& item) { return item.UnitModelId().Value == level; });
+  }
+  int GoldBoxes() {
+    return Count([](const board::ItemEntity& item) {
+      return item.HasBoxType() && item.BoxType().Value == board::EBoxType::Gold;
+    });
   }
 
   GameDriver _game;
@@ -184,19 +199,44 @@ TEST_F(PurchasePlayTest, ACatThatWasSoldComesThoughTheConnectionBreaks) {
   EXPECT_EQ(Gems(), "0.0");
 }
 
-TEST_F(PurchasePlayTest, ACatThatIsSoldDuringABossFightComesOnTheNewBoard) {
+// All else on the board goes with the victory.
+TEST_F(PurchasePlayTest, WhatComesDuringABossFightStays) {
   Begin("5");
+  _game.Get<board::IBoxService>().CreateBoxForQueue(board::EBoxType::Gold);
   _game.Server().Delay(BuyCat);
   Buy();
-  auto& game = _game.Get<board::GameContext>();
-  game.ReplaceGameState(board::EGameState::BossFight);
+  _game.Tap("UnitShopView.close");
+  _game.Wait(0.5);
+  gamble::UseSpinValue prize;
+  prize.Key = "boxes";
+  _game.Server().Reply(session::calls::UseSpin, prize);
+  _game.Tap("freeSpinButton");
+  _game.WaitFor("FortunesWheelView");
+  _game.Wait(0.5);
+  _game.Tap("FortunesWheelView.spinByAds");
+
+  auto& state = _game.Get<board::GameContext>();
+  state.ReplaceGameState(board::EGameState::BossFight);
+  _game.Wait(0.1);
+  const core::BigInteger before = Coins();
   _game.Server().SendDelayed();
-  _game.Wait(0.5);
-  EXPECT_EQ(Cats(25), 0);
-  game.ReplaceGameState(board::EGameState::Game);
-  _game.Get<core::IProgressResetService>().ResetProgress(1);
-  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Get<offers::IOfferService>().BuyProduct("time_warp"));
+  _game.Wait(4);
+  const core::BigInteger won = Coins() - before;
+  EXPECT_GT(won, 0);
+
+  const auto win = [&] {
+    state.ReplaceGameState(board::EGameState::Game);
+    _game.Get<core::IProgressResetService>().ResetProgress(1);
+    _game.Wait(0.5);
+  };
+  win();
+  const core::BigInteger after = Coins();
   EXPECT_EQ(Cats(25), 1);
+  EXPECT_EQ(GoldBoxes(), 4);
+  win();
+  EXPECT_EQ(Coins(), after - won);
+  EXPECT_EQ(Cats(25) + GoldBoxes(), 0);
 }
 
 TEST_F(PurchasePlayTest, ACatThatWasSoldComesOnceThoughTheGameIsKilled) {
@@ -215,12 +255,6 @@ TEST_F(PurchasePlayTest, ACatThatWasSoldComesOnceThoughTheGameIsKilled) {
 
 TEST_F(PurchasePlayTest, WhatWasPaidForComesOnceHoweverLongThePlayerIsAway) {
   _game.Server().Keep(server::Location{8});  // where no boss waits any more
-  const auto coins = [this] {
-    return _game.Get<economy::ICurrencyService>()
-        .GetCurrency(economy::ECurrencyType::Soft)
-        .CurrencyAmount()
-        .Value;
-  };
   const auto boost = [this] {
     const skills::SkillEntity* skill = _game.Get<skills::SkillContext>().GetEntityWithId(1);
     return skill ? skill->TimerTimeLeft().Seconds : 0;
@@ -244,18 +278,18 @@ TEST_F(PurchasePlayTest, WhatWasPaidForComesOnceHoweverLongThePlayerIsAway) {
     _game.WaitFor("FortunesWheelView");
     _game.Wait(0.5);
     _game.Tap("FortunesWheelView.spinByAds");
-    core::BigInteger before = coins();
+    core::BigInteger before = Coins();
     int cats = Cats(25);
     EXPECT_TRUE(_game.Get<offers::IOfferService>().BuyProduct(offer));
     beAwayAndKilled(hours);
     EXPECT_GT(Cats(25), cats);
-    EXPECT_GT(coins(), before);
+    EXPECT_GT(Coins(), before);
     EXPECT_TRUE(_game.Sees("CongratulationView"));
-    before = coins();
+    before = Coins();
     cats = Cats(25);
     beAwayAndKilled(0);
     EXPECT_EQ(Cats(25), cats);
-    EXPECT_EQ(coins(), before);
+    EXPECT_EQ(Coins(), before);
     EXPECT_FALSE(_game.Sees("CongratulationView"));
 
     // By itself, since the wheel's prize may be the same, or the end of all boosts.

@@ -1,7 +1,6 @@
 #include "features/economy/inside/HardShopService.h"
 
 #include "engine/EnumNames.h"
-#include "features/board/BoardEntities.h"
 #include "features/economy/Payment.h"
 #include "features/shop/PurchaseSignals.h"
 #include "features/unit_shop/UnitShopContext.h"
@@ -83,18 +82,8 @@ void HardShopService::OnSold(const SignalBuyProduct& signal) {
   }
 }
 
-// A victory clears the board: what came before that would be gone with it.
 void HardShopService::Deliver(const Purchase& purchase) {
-  if (board::IsGameState(_game, board::EGameState::BossFight)) {
-    _soldInFight.push_back(purchase);
-    return;
-  }
   _bus.Fire(SignalDebitHardPlace{purchase.Place, purchase.UnitId, purchase.What});
-}
-
-void HardShopService::OnGameState(board::EGameState gameState) {
-  if (gameState != board::EGameState::Game) return;
-  for (const Purchase& purchase : std::exchange(_soldInFight, {})) Deliver(purchase);
 }
 
 }  // namespace economy

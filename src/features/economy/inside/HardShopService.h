@@ -1,8 +1,6 @@
 #pragma once
 
 #include "engine/Hooks.h"
-#include "features/board/BoardListeners.h"
-#include "features/board/GameContext.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/IHardShopService.h"
@@ -13,13 +11,11 @@
 
 namespace economy {
 
-class HardShopService : public IHardShopService,
-                        public engine::IInitializable,
-                        public board::IGameStateListener {
+class HardShopService : public IHardShopService, public engine::IInitializable {
  public:
   HardShopService(engine::SignalBus& bus, engine::Timers& timers, net::Journal& journal,
                   net::IWebSockets& webSockets, net::IAnalyticsWrapper& analytics,
-                  ICurrencyService& currencies, board::GameContext& game, const NuvelUtils& prices,
+                  ICurrencyService& currencies, const NuvelUtils& prices,
                   const SkillPurchaseDatabase& skillPurchases)
       : _bus(bus),
         _timers(timers),
@@ -27,7 +23,6 @@ class HardShopService : public IHardShopService,
         _webSockets(webSockets),
         _analytics(analytics),
         _currencies(currencies),
-        _game(game),
         _prices(prices),
         _skillPurchases(skillPurchases) {}
 
@@ -39,8 +34,6 @@ class HardShopService : public IHardShopService,
   bool IsWaiting(HardPlace place) const override { return IsWaiting() && _place == place; }
   bool CurrencyCheck(const FractionalCurrency& price, bool isStablePrice) override;
   bool SubtractCurrency(const core::Decimal& value) override;
-
-  void OnGameState(board::EGameState gameState) override;
 
  private:
   // What the journal keeps.
@@ -70,11 +63,9 @@ class HardShopService : public IHardShopService,
   net::IWebSockets& _webSockets;
   net::IAnalyticsWrapper& _analytics;
   ICurrencyService& _currencies;
-  board::GameContext& _game;
   const NuvelUtils& _prices;
   const SkillPurchaseDatabase& _skillPurchases;
   HardPlace _place = HardPlace::Shop;  // of the last confirmed purchase
-  std::vector<Purchase> _soldInFight;
   engine::Subscriptions _subscriptions;
 };
 
