@@ -113,12 +113,16 @@ TEST_F(TournamentPlayTest, APlaceSaysWhatItMeansForTheLeague) {
 
 // With everything lost on the way that can be.
 TEST_F(TournamentPlayTest, EveryMergeOfARaceCountsOnce) {
+  _game.Server().Delay(session::calls::TournamentRegistration);
   Merge(5);
+  _game.Get<net::IWebSockets>().GetMyPull();
   _game.Wait(1);
   OpenTab("Cup");
   EXPECT_EQ(OwnScore(), 0);
   _game.Picture("begins");
-  Merge(4);
+  Merge(3);
+  _game.Wait(21);
+  Merge(1);
   _game.Get<core::IDataService>().SaveTwice();  // as the board is saved every few seconds
   _game.Kill();
   Unlock();

@@ -55,8 +55,8 @@ void TournamentEventsService::OnRequestEnded(const net::SignalRequestEnded& sign
   if (signal.Id == _asking) _asking.clear();
   if (signal.Id == _registration) {
     _registration.clear();
-    // The next merge tries again.
-    if (!signal.Status.IsSuccess()) Tournament().IsRegistered(false);
+    // The next merge tries again, unless the places say that only the answer was lost.
+    if (!signal.Status.IsSuccess()) Tournament().IsRegistered(_tournament.IsPoolStarted());
   } else if (signal.Id == _sending) {
     _sending.clear();
     if (signal.IsLost) {

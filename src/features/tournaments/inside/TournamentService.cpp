@@ -23,6 +23,7 @@ void TournamentService::OnPool(const SignalOnGetMyPull& signal) {
   GroupTournamentEntity* tournament = _tournament.ActiveTournamentEntity();
   if (!pool.status.IsSuccess() || !tournament) return;
   tournament->IsPoolStarted(pool.isPullStarted);
+  if (pool.isPullStarted) tournament->IsRegistered(true);
   UpdatePool(_tournament, pool);
   if (!pool.isPullStarted) return RemovePlaces();
 
