@@ -1,5 +1,8 @@
 #include "server/LocalServer.h"
 
+#include <fcntl.h>
+
+#include <QCoreApplication>
 #include <QTimer>
 
 #include "engine/Device.h"
@@ -84,8 +87,11 @@ class LocalServer::Sockets {
   engine::Worker _slowWorker;
 };
 
-LocalServer::LocalServer(const LocalServerOptions& options) {
-  engine::MakePrivate(options.Data);
+LocalServer::LocalServer(const LocalServerOptions& options)
+    : _lock(engine::MakePrivate(options.Data) / "world.lock", O_RDWR | O_CREAT) {
+  if (!_lock.TryLock()) {
+    throw std::runtime_error("another game server is running with the world in " + options.Data.string());
+  }
   _worker.Run([&] { _sockets = std::make_unique<Sockets>(options); });
 
   const bool isSecure = !options.Game.Certificate.empty();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/File.h"
 #include "engine/WebSocketServer.h"
 #include "engine/Worker.h"
 #include "features/shop/PhoneStore.h"
@@ -26,10 +27,10 @@ struct ServerAddresses {
 // The game server on a thread of its own, reached over sockets.
 class LocalServer {
  public:
-  // Listens when it returns. Throws when an address is taken, or when the world or the certificate can't be
-  // read.
+  // Listens when it returns. Throws when another server has the folder, when an address is taken, or when the
+  // world or the certificate can't be read.
   explicit LocalServer(const LocalServerOptions& options);
-  // What a client had sent before it closed its connection is still answered and kept.
+  // What has arrived is still answered and kept.
   ~LocalServer();
 
   const ServerAddresses& Addresses() const { return _addresses; }
@@ -40,6 +41,7 @@ class LocalServer {
  private:
   class Sockets;
 
+  engine::File _lock;
   ServerAddresses _addresses;
   std::unique_ptr<Sockets> _sockets;  // lives on the worker
   engine::Worker _worker;

@@ -1,54 +1,17 @@
 #include "engine/Preferences.h"
 
 #include <fcntl.h>
-#include <sys/file.h>
-#include <unistd.h>
 
 #include <boost/crc.hpp>
 #include <charconv>
 #include <fstream>
-#include <system_error>
 
+#include "engine/File.h"
 #include "engine/Log.h"
 
 namespace engine {
 
 namespace fs = std::filesystem;
-
-class Preferences::File {
- public:
-  File(const fs::path& path, int flags) : _path(path), _file(open(path.c_str(), flags | O_CLOEXEC, 0600)) {
-    if (_file < 0) Throw("open");
-  }
-  File(const File&) = delete;
-  ~File() { close(_file); }
-
-  // False when another process holds it. The system frees it when this process ends, however it ends.
-  bool TryLock() {
-    if (flock(_file, LOCK_EX | LOCK_NB) == 0) return true;
-    if (errno != EWOULDBLOCK) Throw("lock");
-    return false;
-  }
-  void Write(std::string_view text) {
-    while (!text.empty()) {
-      const ssize_t count = write(_file, text.data(), text.size());
-      if (count < 0 && errno == EINTR) continue;
-      if (count < 0) Throw("write");
-      text.remove_prefix(static_cast<size_t>(count));
-    }
-  }
-  void Sync() {
-    if (fsync(_file) != 0) Throw("sync");
-  }
-
- private:
-  [[noreturn]] void Throw(const std::string& action) const {
-    throw std::system_error(errno, std::generic_category(), "can't " + action + " " + _path.string());
-  }
-
-  const fs::path _path;
-  const int _file;
-};
 
 namespace {
 
@@ -114,7 +77,7 @@ Preferences::~Preferences() {
   _writer.join();
 }
 
-std::unique_ptr<Preferences::File> Preferences::Lock(const fs::path& folder) {
+std::unique_ptr<File> Preferences::Lock(const fs::path& folder) {
   fs::create_directories(folder);
   auto file = std::make_unique<File>(folder / "lock", O_RDWR | O_CREAT);
   if (!file->TryLock()) throw FolderInUse("The game is already running with the data in " + folder.string());

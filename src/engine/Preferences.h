@@ -14,6 +14,8 @@
 
 namespace engine {
 
+class File;
+
 // Another running game keeps its data there.
 struct FolderInUse : std::runtime_error {
   using runtime_error::runtime_error;
@@ -63,8 +65,6 @@ class Preferences {
   using Value = std::variant<std::string, std::int32_t, float>;
   using Entries = std::map<std::string, Value>;
   using Changes = std::map<std::string, std::optional<Value>>;  // nothing for a deleted key
-
-  class File;
 
   template <class T>
   T Get(const std::string& key, const T& defaultValue) const {
