@@ -76,6 +76,7 @@ class WebSocketClient::Link {
     }
     _socket = std::make_unique<QWebSocket>();
     _socket->setMaxAllowedIncomingMessageSize(LongestMessage);
+    _socket->setMaxAllowedIncomingFrameSize(LongestMessage);  // a frame is held until all of it is there
     if (IsLoopback(_url)) _socket->setProxy(QNetworkProxy::NoProxy);
     _timer = std::make_unique<QTimer>();
     QObject::connect(_timer.get(), &QTimer::timeout, [this] { OnTimer(); });

@@ -138,6 +138,7 @@ void WebSocketServer::Accept() {
     _connections[number] = socket;
     socket->setParent(_server.get());
     socket->setMaxAllowedIncomingMessageSize(LongestMessage);
+    socket->setMaxAllowedIncomingFrameSize(LongestMessage);  // a frame is held until all of it is there
     QObject::connect(socket, &QWebSocket::textMessageReceived, [this, number](const QString& text) {
       Guard(typeid(WebSocketServer), [&] { _callbacks.Message(number, text.toStdString()); });
     });

@@ -1,5 +1,8 @@
 #pragma once
 
+#include <gtest/gtest.h>
+
+#include <QTcpSocket>
 #include <cstdlib>
 #include <filesystem>
 #include <stdexcept>
@@ -35,4 +38,19 @@ class TestCertificate {
 inline std::string UnknownHost() {
   const std::string label(60, 'x');
   return label + "." + label + "." + label + "." + label + "." + label;
+}
+
+// A client that shakes hands, if it says hello at all, and does nothing after that.
+inline std::unique_ptr<QTcpSocket> Visit(int port, const std::optional<QByteArray>& headers = "") {
+  auto socket = std::make_unique<QTcpSocket>();
+  socket->connectToHost("127.0.0.1", static_cast<quint16>(port));
+  EXPECT_TRUE(socket->waitForConnected(30'000));
+  if (headers) {
+    socket->write(
+        "GET / HTTP/1.1\r\nHost: localhost\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n"
+        "Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: MTIzNDU2Nzg5MDEyMzQ1Ng==\r\n" +
+        *headers + "\r\n");
+    socket->waitForReadyRead(30'000);
+  }
+  return socket;
 }

@@ -97,20 +97,6 @@ class WebSocketTest : public testing::Test {
     EXPECT_TRUE(isOpen.get());
     return socket;
   }
-  // A client that shakes hands, if it says hello at all, and does nothing after that.
-  static std::unique_ptr<QTcpSocket> Visit(int port, const std::optional<QByteArray>& headers = "") {
-    auto socket = std::make_unique<QTcpSocket>();
-    socket->connectToHost("127.0.0.1", static_cast<quint16>(port));
-    EXPECT_TRUE(socket->waitForConnected(30'000));
-    if (headers) {
-      socket->write(
-          "GET / HTTP/1.1\r\nHost: localhost\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n"
-          "Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: MTIzNDU2Nzg5MDEyMzQ1Ng==\r\n" +
-          *headers + "\r\n");
-      socket->waitForReadyRead(30'000);
-    }
-    return socket;
-  }
   static std::string Url(int port) { return "ws://127.0.0.1:" + std::to_string(port); }
 
   Journal _atClient, _atServer;
@@ -232,6 +218,22 @@ TEST_F(WebSocketTest, NeitherEndTakesMoreThanItCanHold) {
   ASSERT_TRUE(client.Connect(30));
   _thread.Run([this] { _server->Send(2, std::string(engine::WebSocketClient::LongestMessage + 1, 'x')); });
   EXPECT_TRUE(_atClient.WaitFor("closed 1009Received message is too big."));
+}
+
+// It would be held until all of it is there.
+TEST_F(WebSocketTest, NeitherEndWaitsForAFrameThatIsTooLong) {
+  const QByteArray gigabyte("\0\0\0\0\x40\0\0\0", 8);
+  const auto visitor = Visit(StartServer());
+  visitor->write("\x81\xff" + gigabyte + QByteArray(4, '\0'));
+  EXPECT_TRUE(visitor->waitForDisconnected(30'000));
+
+  QTcpServer peer;
+  ASSERT_TRUE(peer.listen(QHostAddress::LocalHost));
+  auto client = MakeClient(Url(peer.serverPort()));
+  QTcpSocket* socket = ShakeHands(peer, client);
+  socket->write("\x81\x7f" + gigabyte);
+  socket->flush();
+  EXPECT_TRUE(_atClient.WaitFor("closed 1009Maximum framesize exceeded."));
 }
 
 TEST_F(WebSocketTest, SaysWhatKeptItFromOpening) {
