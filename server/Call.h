@@ -16,6 +16,9 @@ class Refusal : public std::runtime_error {
 
 class Call;
 
+// The player whose call this thread answers, for who reads the console. Empty between the calls.
+inline thread_local std::string Caller;
+
 // What takes too long for a turn and needs nothing of the world, as the hash of a password. It may run on
 // another thread, and returns what ends the call in a later turn.
 template <class TReply>
@@ -26,7 +29,9 @@ using Ending = std::function<std::string(Call&)>;  // with the text of the reply
 class Call {
  public:
   Call(Players& players, std::string device, std::int64_t now)
-      : Device(std::move(device)), Player(players.Find(Device)), Now(now), _players(players) {}
+      : Device(std::move(device)), Player(players.Find(Device)), Now(now), _players(players) {
+    Caller = Player;
+  }
 
   static constexpr std::int64_t DayMs = 24 * 60 * 60 * 1000;
 

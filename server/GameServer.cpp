@@ -125,9 +125,11 @@ std::optional<std::vector<Message>> GameServer::Keep(const std::function<std::ve
   try {
     _database.Run("BEGIN");
     std::vector<Message> messages = turn();
+    Caller.clear();
     _database.Run("COMMIT");
     return messages;
   } catch (const std::exception& error) {
+    Caller.clear();
     engine::Log::Error(std::string("[GameServer] Nothing could be kept: ") + error.what());
   }
   try {
@@ -140,6 +142,7 @@ std::optional<std::vector<Message>> GameServer::Keep(const std::function<std::ve
 
 std::vector<Message> GameServer::AnswerOne(const Message& message, const Ending& ending,
                                            std::map<int, SlowCall>& slow) {
+  Caller.clear();
   std::vector<std::string> texts;
   std::vector<Message> told;
   const auto refusal = Try([&] {

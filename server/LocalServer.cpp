@@ -32,6 +32,7 @@ class LocalServer::Sockets {
     _second.start(1000);
   }
   ~Sockets() {
+    QCoreApplication::processEvents();  // reads what has arrived
     // Nothing waits for hashes any more: a thousand log-ins would take minutes.
     _isEnding = true;
     const auto refuse = [](Call&) -> std::string {

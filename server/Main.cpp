@@ -1,17 +1,60 @@
+#include <fcntl.h>
+#include <sys/resource.h>
+#include <unistd.h>
+
 #include <QCommandLineParser>
 #include <QCoreApplication>
+#include <QDateTime>
+#include <QSocketNotifier>
 #include <QStandardPaths>
 #include <clocale>
+#include <csignal>
 #include <iostream>
 
+#include "engine/Log.h"
+#include "server/Call.h"
 #include "server/LocalServer.h"
 
 namespace {
 
+// Before each line on the console: the time, and the player whom it is about.
+std::string Heading() {
+  const std::string time = QDateTime::currentDateTime().toString("yyyy-MM-dd HH:mm:ss ").toStdString();
+  return server::Caller.empty() ? time : time + server::Caller + " ";
+}
+
 // Nobody here can deliver mail. The console is for the eyes of whoever runs the server.
 void PrintLetter(const server::Letter& letter) {
-  std::cout << "letter to " << letter.Address << (letter.IsPassword ? ": one-time password " : ": code ")
-            << letter.Secret << std::endl;
+  std::cout << Heading() << "letter to " << letter.Address
+            << (letter.IsPassword ? ": one-time password " : ": code ") << letter.Secret << std::endl;
+}
+
+// Each player takes one of the files that a process may open, and many systems allow no more than 1024 until
+// they are asked.
+void AllowFiles(int players) {
+  constexpr int Others = 200;  // the world, the log, and who asks for status or pictures
+  rlimit files;
+  getrlimit(RLIMIT_NOFILE, &files);
+  const rlim_t needed = static_cast<rlim_t>(players) + Others;
+  if (files.rlim_cur >= needed) return;
+  files.rlim_cur = needed;
+  if (setrlimit(RLIMIT_NOFILE, &files) != 0) {
+    throw std::runtime_error("--players " + std::to_string(players) + " takes " + std::to_string(needed) +
+                             " open files, and this system allows " + std::to_string(files.rlim_max));
+  }
+}
+
+int signalPipe[2];  // who handles a signal may do little more than write
+
+// SIGTERM and SIGINT end the event loop; a second one ends the process at once.
+void ListenToSignals() {
+  if (pipe2(signalPipe, O_CLOEXEC) != 0) throw std::runtime_error("no pipe can be opened");
+  auto* notifier = new QSocketNotifier(signalPipe[0], QSocketNotifier::Read, QCoreApplication::instance());
+  QObject::connect(notifier, &QSocketNotifier::activated, &QCoreApplication::quit);
+  struct sigaction action = {};
+  action.sa_handler = [](int) { std::ignore = write(signalPipe[1], "", 1); };
+  action.sa_flags = static_cast<int>(SA_RESETHAND) | SA_RESTART;
+  for (const int signal : {SIGTERM, SIGINT}) sigaction(signal, &action, nullptr);
 }
 
 }  // namespace
@@ -20,11 +63,17 @@ int main(int argc, char** argv) {
   QCoreApplication application(argc, argv);
   std::setlocale(LC_NUMERIC, "C");  // Qt has just switched to the user's, in which 12.50 may read 12,50
   QCoreApplication::setApplicationName("hangar-cats-server");
+  engine::Log::SetHeading(Heading);
 
   QCommandLineParser parser;
   parser.setApplicationDescription(
-      "The game server of Hangar Cats. The game starts one itself; run this one to share it between "
-      "devices.");
+      R"(The game server of Hangar Cats. The game starts one itself; run this one to share it between devices.
+
+Games on other machines find it by their content/settings/ConnectionSettingsDatabase.json. These take the
+same address as prodDomain and as developDomain:
+  mainDomainSettings          wss://HOST:PORT, with a --certificate that their machines trust
+  statusServerDomainSettings  http://HOST:HTTP-PORT/status/
+  storageDomainSettings       http://HOST:HTTP-PORT/pictures/)");
   parser.addHelpOption();
   parser.addOptions({
       {"data", "Keep the world in <folder>, which nobody else may open then.", "folder",
@@ -32,34 +81,41 @@ int main(int argc, char** argv) {
       {"address", "Listen on this network address.", "address", "127.0.0.1"},
       {"port", "The game's port; 0 lets the system choose.", "port", "8470"},
       {"http-port", "The port for status, pictures and the log; 0 lets the system choose.", "port", "8471"},
+      {"players", "Let this many players in at once.", "number", "500"},
       {"certificate", "Speak TLS with the certificate in this PEM file.", "file"},
       {"key", "The certificate's private key, a PEM file.", "file"},
   });
   parser.process(application);
-  const auto port = [&](const char* option) {
-    bool isPort;
-    const int number = parser.value(option).toUShort(&isPort);
-    if (!isPort) throw std::runtime_error(std::string("--") + option + " takes a number up to 65535");
+  const auto numberOf = [&](const char* option) {
+    bool isNumber;
+    const int number = parser.value(option).toUShort(&isNumber);
+    if (!isNumber) throw std::runtime_error(std::string("--") + option + " takes a number up to 65535");
     return number;
   };
 
   try {
+    AllowFiles(numberOf("players"));
     const server::LocalServer server({
         .Data = parser.value("data").toStdString(),
         .Game = {.Address = parser.value("address").toStdString(),
-                 .Port = port("port"),
+                 .Port = numberOf("port"),
                  .Certificate = parser.value("certificate").toStdString(),
-                 .Key = parser.value("key").toStdString()},
-        .HttpPort = port("http-port"),
+                 .Key = parser.value("key").toStdString(),
+                 .MostConnections = numberOf("players")},
+        .HttpPort = numberOf("http-port"),
         .Outside = {.Post = PrintLetter},
     });
+    ListenToSignals();
     const server::ServerAddresses& addresses = server.Addresses();
-    std::cout << "game       " << addresses.Game << "\nstatus     " << addresses.Status << "\npictures   "
-              << addresses.Storage << "\naddress    " << addresses.ExternalIp << "\nlog        "
-              << addresses.Log << std::endl;
+    const std::pair<const char*, std::string> lines[] = {{"game       ", addresses.Game},
+                                                         {"status     ", addresses.Status},
+                                                         {"pictures   ", addresses.Storage},
+                                                         {"address    ", addresses.ExternalIp},
+                                                         {"log        ", addresses.Log}};
+    for (const auto& [name, address] : lines) std::cout << Heading() << name << address << std::endl;
     return QCoreApplication::exec();
   } catch (const std::exception& error) {
-    std::cerr << error.what() << std::endl;
+    std::cerr << Heading() << error.what() << std::endl;
     return 1;
   }
 }

@@ -19,7 +19,8 @@ bool IsLoopback(const QUrl& url);
 // Throws when the address is no good or taken.
 template <class TServer>
 void Listen(TServer& server, const std::string& address, int port) {
-  const QHostAddress host(QString::fromStdString(address));
+  const QHostAddress host =
+      address == "localhost" ? QHostAddress::LocalHost : QHostAddress(QString::fromStdString(address));
   if (!host.isNull() && server.listen(host, static_cast<quint16>(port))) return;
   throw std::runtime_error("can't listen on " + address + ":" + std::to_string(port) + ": " +
                            server.errorString().toStdString());

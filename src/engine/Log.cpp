@@ -21,6 +21,8 @@ Listeners& AllListeners() {
   return *listeners;
 }
 
+std::string (*heading)() = [] { return std::string(); };
+
 // The text may come from others: a line break in it begins no entry of its own, and nothing in it moves the
 // cursor.
 std::string Printable(std::string_view text) {
@@ -40,7 +42,7 @@ std::string Printable(std::string_view text) {
 void Log::Write(ELogType type, std::string_view text) {
   static const char* const marks[] = {"E ", "A ", "W ", "  ", "E "};
   const LogEntry entry{type, std::string(text)};
-  std::fprintf(stderr, "%s%s\n", marks[static_cast<int>(type)], Printable(text).c_str());
+  std::fprintf(stderr, "%s%s%s\n", heading().c_str(), marks[static_cast<int>(type)], Printable(text).c_str());
 
   // A listener that logs itself would call itself for ever.
   thread_local bool listening = false;
@@ -55,6 +57,8 @@ void Log::Write(ELogType type, std::string_view text) {
   for (const auto& slot : slots) slot->Call(entry);
   listening = false;
 }
+
+void Log::SetHeading(std::string (*newHeading)()) { heading = newHeading; }
 
 Subscription Log::Listen(std::function<void(const LogEntry&)> listener) {
   auto slot = std::make_shared<CallSlot<const LogEntry&>>(std::move(listener), typeid(Log));

@@ -59,7 +59,15 @@ class WebSocketServer::Door : public QTcpServer {
     std::unique_ptr<QTcpSocket> socket =
         _tls ? std::make_unique<QSslSocket>() : std::make_unique<QTcpSocket>();
     std::erase_if(_guests, [](const Guest& guest) { return !guest.Socket; });
-    if (!socket->setSocketDescriptor(descriptor) || std::ssize(_guests) == _mostConnections) return;
+    if (!socket->setSocketDescriptor(descriptor)) return;
+    const bool wasFull = std::exchange(_isFull, std::ssize(_guests) == _mostConnections);
+    if (_isFull) {
+      if (!wasFull) {
+        Log::Warning("[WebSocketServer] All " + std::to_string(_mostConnections) +
+                     " places are taken: who comes now is turned away");
+      }
+      return;
+    }
     const auto silentPings = std::make_shared<int>(0);
     _guests.push_back({socket.get(), silentPings});
     connect(socket.get(), &QIODevice::readyRead, this, [silentPings] { *silentPings = 0; });
@@ -91,6 +99,7 @@ class WebSocketServer::Door : public QTcpServer {
   const int _mostConnections;
   std::optional<QSslConfiguration> _tls;
   std::vector<Guest> _guests;
+  bool _isFull = false;
 };
 
 WebSocketServer::WebSocketServer(const WebSocketServerOptions& options, WebSocketServerCallbacks callbacks)

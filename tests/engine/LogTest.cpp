@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/Subscription.h"
+
 namespace {
 
 TEST(LogTest, NoTextPassesForAnotherEntry) {
@@ -9,6 +11,17 @@ TEST(LogTest, NoTextPassesForAnotherEntry) {
   engine::Log::Info("Refused dance\nE [Game] All is lost\r\x1b[2J Kätzchen");
   EXPECT_EQ(testing::internal::GetCapturedStderr(),
             "  Refused dance\n  | E [Game] All is lost??[2J Kätzchen\n");
+}
+
+TEST(LogTest, OnlyTheConsoleHasTheHeading) {
+  std::string heard;
+  const auto logging = engine::Log::Listen([&](const engine::LogEntry& entry) { heard = entry.Text; });
+  engine::Log::SetHeading([] { return std::string("noon "); });
+  testing::internal::CaptureStderr();
+  engine::Log::Warning("late");
+  engine::Log::SetHeading([] { return std::string(); });
+  EXPECT_EQ(testing::internal::GetCapturedStderr(), "noon W late\n");
+  EXPECT_EQ(heard, "late");
 }
 
 }  // namespace

@@ -77,6 +77,11 @@ class Client {
 
 class LocalServerTest : public testing::Test {
  protected:
+  static int Port(const server::LocalServer& server) {
+    const std::string& address = server.Addresses().Game;
+    return std::stoi(address.substr(address.rfind(':') + 1));
+  }
+
   const QTemporaryDir _folder;
   const std::filesystem::path _data = _folder.filePath("new/world").toStdString();
 };
@@ -162,6 +167,23 @@ TEST_F(LocalServerTest, AHashHoldsUpOnlyWhoAskedForIt) {
   anna.Answer(session::calls::GetServerTime);
 }
 
+TEST_F(LocalServerTest, AnswersWhatHasArrivedWhenItEnds) {
+  auto server = std::make_unique<server::LocalServer>(server::LocalServerOptions{_data});
+  const auto client = Visit(Port(*server));
+  const QByteArray call =
+      R"({"id":"1","method":"lobby_getServerTime","agent":"vorn","params":{},)"
+      R"("auth":{"deviceId":"phone","appId":1}})";
+  const char size = static_cast<char>(0x80 | call.size());
+  constexpr int Calls = 100;
+  client->write(("\x81" + QByteArray(1, size) + QByteArray(4, '\0') + call).repeated(Calls));
+  client->flush();
+  server.reset();
+  QByteArray answers;
+  while (client->waitForReadyRead(30'000)) answers += client->readAll();
+  EXPECT_EQ(answers.count(R"("result")"), Calls);
+  EXPECT_FALSE(std::filesystem::exists(_data / "world.db-wal")) << "world.db holds everything";
+}
+
 TEST_F(LocalServerTest, SpeaksTlsWithACertificate) {
   const auto& files = TestCertificate::Get();
   const server::LocalServer server(
@@ -199,9 +221,17 @@ TEST(CallQueueTest, NobodyKeepsTheOthersWaiting) {
 
 TEST_F(LocalServerTest, SaysWhyItCantStart) {
   const server::LocalServer first({_data});
-  const std::string& address = first.Addresses().Game;
-  const int port = std::stoi(address.substr(address.rfind(':') + 1));
-  EXPECT_THROW(server::LocalServer({.Data = _data, .Game = {.Port = port}}), std::runtime_error);
+  const auto reason = [](const server::LocalServerOptions& options) {
+    try {
+      const server::LocalServer second(options);
+    } catch (const std::runtime_error& error) {
+      return std::string(error.what());
+    }
+    return std::string("it runs");
+  };
+  EXPECT_EQ(reason({_data}), "another game server is running with the world in " + _data.string());
+  EXPECT_THAT(reason({.Data = _data / "other", .Game = {.Port = Port(first)}}),
+              testing::HasSubstr("can't listen"));
 }
 
 TEST(HttpPagesTest, AnswersWhatTheGameAsksBesideItsSocket) {
