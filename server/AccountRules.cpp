@@ -389,8 +389,8 @@ class Accounts {
   }
 
   std::string Owner(const std::string& kind, const std::string& name) const {
-    const QSqlQuery row = _world.Run("SELECT player FROM names WHERE name = ?", kind + " " + name);
-    return row.isValid() ? Database::Text(row, 0) : "";
+    const auto found = _world.Run("SELECT player FROM names WHERE name = ?", kind + " " + name);
+    return found.empty() ? "" : Database::Text(found[0], 0);
   }
   bool Take(const Call& call, const std::string& kind, const std::string& name) {
     const std::string owner = Owner(kind, name);

@@ -40,6 +40,7 @@ void Database::Open(const fs::path& file) {
 }
 
 void Database::Close() {
+  _statements.clear();
   const QString name = _database.connectionName();
   _database = {};  // Qt forgets a connection only when nobody holds it
   QSqlDatabase::removeDatabase(name);
@@ -113,17 +114,26 @@ void Database::Replace(const fs::path& damaged, const fs::path& whole) {
   fs::rename(whole, damaged);
 }
 
-QSqlQuery Database::Execute(const char* statement, const QVariantList& arguments) {
-  QSqlQuery query(_database);
-  query.setForwardOnly(true);
-  bool isFine = query.prepare(statement);
+std::vector<Database::Row> Database::Execute(const char* statement, const QVariantList& arguments) {
+  const auto [kept, isNew] = _statements.try_emplace(statement, _database);
+  QSqlQuery& query = kept->second;
+  if (isNew) query.setForwardOnly(true);
+  bool isFine = !isNew || query.prepare(statement);
   for (const QVariant& argument : arguments) query.addBindValue(argument);
   isFine = isFine && query.exec();
   if (!isFine) {
-    throw std::runtime_error(std::string(statement) + ": " + query.lastError().text().toStdString());
+    const std::string reason = query.lastError().text().toStdString();
+    _statements.erase(kept);
+    throw std::runtime_error(std::string(statement) + ": " + reason);
   }
-  query.next();
-  return query;
+  std::vector<Row> rows;
+  const int columns = query.record().count();
+  while (query.next()) {
+    Row& row = rows.emplace_back();
+    for (int i = 0; i < columns; ++i) row.push_back(query.value(i));
+  }
+  query.finish();
+  return rows;
 }
 
 }  // namespace server

@@ -22,20 +22,20 @@ class Database {
     Run(("CREATE TABLE IF NOT EXISTS " + name + " (" + columns + ")").c_str());
   }
 
-  // Runs a statement with its arguments, texts and numbers, and throws when it fails. The result stands at
-  // the first row, if there is one:
+  using Row = QVariantList;
+
+  // Runs a statement with its arguments, texts and numbers, and throws when it fails. Returns all that it
+  // finds:
   //
-  //   for (auto row = database.Run("SELECT name FROM cats WHERE level = ?", 3); row.isValid(); row.next())
+  //   for (const auto& row : database.Run("SELECT name FROM cats WHERE level = ?", 3))
   //     Meet(Database::Text(row, 0));
   template <class... TArguments>
-  QSqlQuery Run(const char* statement, const TArguments&... arguments) {
+  std::vector<Row> Run(const char* statement, const TArguments&... arguments) {
     return Execute(statement, {ToVariant(arguments)...});
   }
 
-  static std::string Text(const QSqlQuery& row, int column) {
-    return row.value(column).toByteArray().toStdString();
-  }
-  static std::int64_t Number(const QSqlQuery& row, int column) { return row.value(column).toLongLong(); }
+  static std::string Text(const Row& row, int column) { return row.at(column).toByteArray().toStdString(); }
+  static std::int64_t Number(const Row& row, int column) { return row.at(column).toLongLong(); }
 
  private:
   // Texts are kept as BLOB: a TEXT column changes rare characters.
@@ -43,7 +43,7 @@ class Database {
   static QVariant ToVariant(std::int64_t number) { return QVariant::fromValue<qlonglong>(number); }
 
   Database() = default;
-  QSqlQuery Execute(const char* statement, const QVariantList& arguments);
+  std::vector<Row> Execute(const char* statement, const QVariantList& arguments);
   void Open(const std::filesystem::path& file);
   void Close();
   bool IsDamaged();
@@ -52,6 +52,8 @@ class Database {
   static void Replace(const std::filesystem::path& damaged, const std::filesystem::path& whole);
 
   QSqlDatabase _database;
+  // Reading a statement takes longer than running it, so each is kept.
+  std::unordered_map<std::string, QSqlQuery> _statements;
 };
 
 }  // namespace server

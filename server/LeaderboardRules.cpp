@@ -54,13 +54,8 @@ class SoftLeaderboard {
     Ranking(call.World(), Coins).Raise(call.Player, score);
   }
 
-  void GetStats(const Call& call, tournaments::SoftLeaderboardStatsValue& reply) const {
-    constexpr std::uint64_t Rivals = 1500;
-    std::vector<Ranking::Entry> rivals;
-    for (std::uint64_t rival = 0; rival < Rivals; ++rival) {
-      rivals.push_back({EarnedBy(rival, call.Now), "", rival});
-    }
-    const Ranking ranking(call.World(), Coins, std::move(rivals));
+  void GetStats(const Call& call, tournaments::SoftLeaderboardStatsValue& reply) {
+    const Ranking& ranking = RankingAt(call);
     reply.MyPlace = {ranking.PlaceOf(call.Player), ranking.AmountOf(call.Player)};
     for (const auto& entry : ranking.Top(_settings.ShownPlaces)) {
       const int place = static_cast<int>(reply.Top.size()) + 1;
@@ -69,8 +64,24 @@ class SoftLeaderboard {
   }
 
  private:
+  // The rivals earn by the hour: counting them takes longer than all the rest.
+  const Ranking& RankingAt(const Call& call) {
+    constexpr std::int64_t HourMs = Call::DayMs / 24;
+    constexpr std::uint64_t Rivals = 1500;
+    const std::int64_t hour = call.Now / HourMs;
+    if (_ranking && hour == _hour) return *_ranking;
+    std::vector<Ranking::Entry> rivals;
+    for (std::uint64_t rival = 0; rival < Rivals; ++rival) {
+      rivals.push_back({EarnedBy(rival, hour * HourMs), "", rival});
+    }
+    _hour = hour;
+    return _ranking.emplace(call.World(), Coins, std::move(rivals));
+  }
+
   const LeaderboardPrizesDatabase& _settings;
   const Rivals& _rivals;
+  std::optional<Ranking> _ranking;
+  std::int64_t _hour = 0;
 };
 
 // Periods are weeks that begin on a Monday. They are numbered since 1970, so that the clock alone says which
@@ -285,7 +296,7 @@ class HardLeaderboard {
 struct Leaderboards {
   const LeaderboardPrizesDatabase Settings = settings::Load<LeaderboardPrizesDatabase>();
   const server::Rivals Rivals{settings::Load<RivalNamesDatabase>()};
-  const SoftLeaderboard Soft{Settings, Rivals};
+  SoftLeaderboard Soft{Settings, Rivals};
   const HardLeaderboard Hard{Settings, Rivals};
 };
 

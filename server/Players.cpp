@@ -25,8 +25,8 @@ void Players::GiveDevice(const std::string& device, const std::string& player) {
 }
 
 std::string Players::Find(const std::string& device) {
-  const QSqlQuery row = _database.Run("SELECT player FROM devices WHERE device = ?", device);
-  if (row.isValid()) return Database::Text(row, 0);
+  const auto known = _database.Run("SELECT player FROM devices WHERE device = ?", device);
+  if (!known.empty()) return Database::Text(known[0], 0);
   const std::string guest = Guest(device, 0);
   _database.Run("INSERT INTO devices VALUES (?, ?)", device, guest);
   return guest;
@@ -34,17 +34,16 @@ std::string Players::Find(const std::string& device) {
 
 std::set<std::string> Players::DevicesOf(const std::string& player) const {
   std::set<std::string> devices;
-  for (auto row = _database.Run("SELECT device FROM devices WHERE player = ?", player); row.isValid();
-       row.next()) {
+  for (const auto& row : _database.Run("SELECT device FROM devices WHERE player = ?", player)) {
     devices.insert(Database::Text(row, 0));
   }
   return devices;
 }
 
 std::optional<std::string> Players::LoadJson(const std::string& player, const std::string& kind) const {
-  const QSqlQuery row = _database.Run("SELECT json FROM records WHERE player = ? AND kind = ?", player, kind);
-  if (!row.isValid()) return std::nullopt;
-  return Database::Text(row, 0);
+  const auto found = _database.Run("SELECT json FROM records WHERE player = ? AND kind = ?", player, kind);
+  if (found.empty()) return std::nullopt;
+  return Database::Text(found[0], 0);
 }
 
 void Players::SaveJson(const std::string& player, const std::string& kind, const std::string& json) {

@@ -29,11 +29,13 @@ bool Ranking::IsAhead(const Entry& a, const Entry& b) {
 }
 
 Ranking::Ranking(Database& world, std::string name, std::vector<Entry> rivals)
-    : _world(world), _name(std::move(name)), _rivals(std::move(rivals)) {}
+    : _world(world), _name(std::move(name)), _rivals(std::move(rivals)) {
+  std::sort(_rivals.begin(), _rivals.end(), IsAhead);
+}
 
 std::string Ranking::AmountOf(const std::string& player) const {
-  const auto row = _world.Run("SELECT amount FROM ranks WHERE ranking = ? AND player = ?", _name, player);
-  return row.isValid() ? Database::Text(row, 0) : None;
+  const auto found = _world.Run("SELECT amount FROM ranks WHERE ranking = ? AND player = ?", _name, player);
+  return found.empty() ? None : Database::Text(found[0], 0);
 }
 
 void Ranking::Raise(const std::string& player, const std::string& amount) {
@@ -57,16 +59,17 @@ void Ranking::Clear() {
 }
 
 std::vector<Ranking::Entry> Ranking::Top(int places) const {
-  std::vector<Entry> top = _rivals;
-  for (auto row = _world.Run("SELECT amount, player FROM ranks WHERE ranking = ?"
-                             " ORDER BY size DESC, amount DESC, player DESC LIMIT ?",
-                             _name, places);
-       row.isValid(); row.next()) {
+  std::vector<Entry> top;
+  for (const auto& row : _world.Run("SELECT amount, player FROM ranks WHERE ranking = ?"
+                                    " ORDER BY size DESC, amount DESC, player DESC LIMIT ?",
+                                    _name, places)) {
     top.push_back({Database::Text(row, 0), Database::Text(row, 1)});
   }
-  const auto end = top.begin() + std::min<std::ptrdiff_t>(std::ssize(top), places);
-  std::partial_sort(top.begin(), end, top.end(), IsAhead);
-  top.erase(end, top.end());
+  const std::ptrdiff_t players = std::ssize(top);
+  const std::ptrdiff_t rivals = std::min<std::ptrdiff_t>(std::ssize(_rivals), places);
+  top.insert(top.end(), _rivals.begin(), _rivals.begin() + rivals);
+  std::inplace_merge(top.begin(), top.begin() + players, top.end(), IsAhead);
+  top.resize(std::min(top.size(), static_cast<size_t>(places)));
   return top;
 }
 
@@ -79,9 +82,8 @@ int Ranking::PlaceOf(const std::string& player) const {
   const auto alike =
       _world.Run("SELECT count(*) FROM ranks WHERE ranking = ? AND size = ? AND (amount, player) > (?, ?)",
                  _name, size, own.Amount, player);
-  const auto rivals =
-      std::count_if(_rivals.begin(), _rivals.end(), [&](const Entry& rival) { return IsAhead(rival, own); });
-  return static_cast<int>(1 + Database::Number(larger, 0) + Database::Number(alike, 0) + rivals);
+  const auto rivals = std::lower_bound(_rivals.begin(), _rivals.end(), own, IsAhead) - _rivals.begin();
+  return static_cast<int>(1 + Database::Number(larger[0], 0) + Database::Number(alike[0], 0) + rivals);
 }
 
 }  // namespace server

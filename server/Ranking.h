@@ -36,7 +36,7 @@ class Ranking {
 
   Database& _world;
   const std::string _name;
-  const std::vector<Entry> _rivals;
+  std::vector<Entry> _rivals;  // the first at the beginning
 };
 
 }  // namespace server

@@ -176,12 +176,12 @@ class Tournaments {
 
   // The player's own, which he enters now if he isn't in one yet.
   Pool PoolOf(const Call& call, const TournamentRecord& record) const {
-    const auto read = [](const QSqlQuery& row) {
+    const auto read = [](const Database::Row& row) {
       return Pool{Database::Text(row, 0), Database::Number(row, 1)};
     };
     const auto own = call.World().Run("SELECT founder, start FROM racers WHERE tournament = ? AND player = ?",
                                       record.TournamentId, call.Player);
-    if (own.isValid()) return read(own);
+    if (!own.empty()) return read(own[0]);
 
     constexpr std::int64_t EntryMs = Call::DayMs / 8;  // who comes later than this would be too far behind
     // Who comes at the last minute meets rivals who have played for a day.
@@ -190,7 +190,7 @@ class Tournaments {
     const auto last = call.World().Run(
         "SELECT founder, start FROM racers WHERE tournament = ? AND league = ? ORDER BY rowid DESC LIMIT 1",
         record.TournamentId, static_cast<int>(record.League));
-    Pool pool = last.isValid() ? read(last) : Pool{};
+    Pool pool = last.empty() ? Pool{} : read(last[0]);
     const bool isOpen = start < pool.Start + EntryMs &&
                         PlayersIn(call, pool.Founder, record.TournamentId).size() < TournamentPool::Size;
     if (!isOpen) pool = {call.Player, start};
@@ -207,10 +207,9 @@ class Tournaments {
   static std::vector<tournaments::PlaceInPoolValue> PlayersIn(const Call& call, const std::string& founder,
                                                               int tournamentId) {
     std::vector<tournaments::PlaceInPoolValue> players;
-    for (auto row = call.World().Run("SELECT player, score FROM racers WHERE tournament = ? AND founder = ?"
-                                     " ORDER BY player",
-                                     tournamentId, founder);
-         row.isValid(); row.next()) {
+    for (const auto& row : call.World().Run("SELECT player, score FROM racers"
+                                            " WHERE tournament = ? AND founder = ? ORDER BY player",
+                                            tournamentId, founder)) {
       players.push_back({.score = Database::Number(row, 1), .userId = Database::Text(row, 0)});
     }
     return players;
@@ -229,9 +228,9 @@ class Tournaments {
     constexpr std::int64_t KeptMs = 28 * Call::DayMs;
     const auto old = call.World().Run("SELECT tournament, founder FROM racers WHERE tournament < ? LIMIT 1",
                                       (call.Now - KeptMs) / _lengthMs);
-    if (!old.isValid()) return;
-    const int tournamentId = static_cast<int>(Database::Number(old, 0));
-    const std::string founder = Database::Text(old, 1);
+    if (old.empty()) return;
+    const int tournamentId = static_cast<int>(Database::Number(old[0], 0));
+    const std::string founder = Database::Text(old[0], 1);
     for (const auto& player : PlayersIn(call, founder, tournamentId)) {
       Call his = call.For(player.userId);
       auto record = his.Load<TournamentRecord>();

@@ -40,8 +40,9 @@ class DamagedDatabaseTest : public testing::Test {
 
   static int CountRows(const fs::path& file) {
     server::Database world(file);
-    return static_cast<int>(server::Database::Number(
-        world.Run("SELECT count(*) FROM cats JOIN laps USING (cat) WHERE length(picture) = 3000"), 0));
+    const auto whole =
+        world.Run("SELECT count(*) FROM cats JOIN laps USING (cat) WHERE length(picture) = 3000");
+    return static_cast<int>(server::Database::Number(whole[0], 0));
   }
 
   const QTemporaryDir _folder;

@@ -168,7 +168,7 @@ TEST_F(TournamentRulesTest, WhoComesBackAfterMonthsFindsHisResult) {
   _clock.Now += 90 * Day;
   ask("third", TournamentRegistration);
   const auto left = server::Database(world).Run("SELECT count(*) FROM racers");
-  EXPECT_EQ(server::Database::Number(left, 0), 1) << "only the running race";
+  EXPECT_EQ(server::Database::Number(left[0], 0), 1) << "only the running race";
   EXPECT_EQ(ask("first", GetTournamentReward).place, 1);
   EXPECT_GT(ask("first", GetMyBalancesWithRounding).tickers.at(0).amount, 0);
   EXPECT_GT(ask("second", GetTournamentReward).place, 1);
