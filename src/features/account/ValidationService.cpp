@@ -16,8 +16,8 @@ bool HasSpace(const std::string& text) { return text.find(' ') != std::string::n
 // One mail address. Keyboards like to add a space after a suggested one.
 bool IsEmail(const std::string& text) {
   static const QRegularExpression address(
-      R"(^\s*(?:[^\s"(),:;<>@[\\\].]+(?:\.[^\s"(),:;<>@[\\\].]+)*|"(?:[^"\\]|\\.)+"))"
-      R"(@(?:[\p{L}\p{N}](?:[\p{L}\p{N}-]*[\p{L}\p{N}])?(?:\.[\p{L}\p{N}](?:[\p{L}\p{N}-]*[\p{L}\p{N}])?)*|\[[^][\\\s]+\])\s*$)",
+      R"(^\s*(?:[^\s\p{Cc}"(),:;<>@[\\\].]+(?:\.[^\s\p{Cc}"(),:;<>@[\\\].]+)*|"(?:[^\p{Cc}"\\]|\\\P{Cc})+"))"
+      R"(@(?:[\p{L}\p{N}](?:[\p{L}\p{N}-]*[\p{L}\p{N}])?(?:\.[\p{L}\p{N}](?:[\p{L}\p{N}-]*[\p{L}\p{N}])?)*|\[[^][\\\s\p{Cc}]+\])\s*$)",
       QRegularExpression::UseUnicodePropertiesOption);
   return Size(text) <= LongestEmail && address.match(QString::fromStdString(text)).hasMatch();
 }

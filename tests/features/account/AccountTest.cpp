@@ -28,6 +28,8 @@ TEST(ValidationServiceTest, FindsTheFirstRuleThatIsBroken) {
                 {"a.b+c@mail.example.com ", true},
                 {"анна@пример.рф", true},
                 {"\"two words\"@x.y", true},
+                {"\"anna\r\nSubject: gems\"@example.com", false},
+                {"anna\x1b@example.com", false},
                 {"anna", false},
                 {"anna@", false},
                 {"@example.com", false},
