@@ -20,7 +20,7 @@ using net::ErrorCode;
 constexpr int MostWrongPasswords = 5;
 constexpr std::int64_t TriesLastMs = 10 * 60 * 1000;
 constexpr std::int64_t NameLastsMs = 7 * 24 * 60 * 60 * 1000;
-constexpr int MostLetters = 10;  // in an hour
+constexpr size_t MostLetters = 10;  // in an hour
 constexpr std::int64_t HourMs = 60 * 60 * 1000;
 constexpr std::string_view Digits = "0123456789";
 constexpr std::string_view Clear = "abcdefghjkmnpqrstuvwxyz23456789";  // nobody mixes these up
@@ -52,6 +52,13 @@ struct Account {
     f("LastWrong", LastWrong);
     f("Referrals", Referrals);
   }
+};
+
+// Of the last hour, to one address or for one device, which stands in the player's place.
+struct SentLetters {
+  static constexpr const char* Kind = "letters";
+  std::vector<std::int64_t> Times;
+  void Describe(engine::json::Fields& f) { f("Times", Times); }
 };
 
 // Who brought this player.
@@ -358,34 +365,23 @@ class Accounts {
   }
 
   // Unless the last letter has just left: that one will do.
-  void Post(const Call& call, const SealedLetter& letter, MailedSecrets& secrets) {
+  void Post(Call& call, const SealedLetter& letter, MailedSecrets& secrets) {
     constexpr std::int64_t OnTheWayMs = 5000;  // the game offers another one so long after the answer
     const std::int64_t againMs = _settings.EmailResendConfirmationCodeS * 1000 - OnTheWayMs;
     const std::int64_t lastsMs = _settings.EmailExpirationTimeS * 1000;
     const bool isLastGood = !secrets.Good(call.Now).empty();
     if (isLastGood && IsWithin(againMs, secrets.Items.back().Until - lastsMs, call.Now)) return;
-    CountLetter({call.Device, letter.Letter.Address, call.Now});
+    for (const std::string& end : {call.Device, letter.Letter.Address}) {
+      auto sent = call.LoadOf<SentLetters>(end);
+      std::erase_if(sent.Times, [&](std::int64_t time) { return !IsWithin(HourMs, time, call.Now); });
+      if (sent.Times.size() >= MostLetters) {
+        throw Refusal(ErrorCode::UserAttemptsExhausted, "enough letters for an hour");
+      }
+      sent.Times.push_back(call.Now);
+      call.SaveOf(end, sent);
+    }
     secrets.Add(letter.Kept, call.Now, call.Now + lastsMs);
-    _outside.Post(letter.Letter);
-  }
-
-  struct SentLetter {
-    std::string Device;  // that asked for it
-    std::string Address;
-    std::int64_t When = 0;
-  };
-  void CountLetter(const SentLetter& letter) {
-    std::erase_if(_letters,
-                  [&](const SentLetter& sent) { return !IsWithin(HourMs, sent.When, letter.When); });
-    int device = 0, address = 0;
-    for (const SentLetter& sent : _letters) {
-      device += sent.Device == letter.Device;
-      address += sent.Address == letter.Address;
-    }
-    if (std::max(device, address) >= MostLetters) {
-      throw Refusal(ErrorCode::UserAttemptsExhausted, "enough letters for an hour");
-    }
-    _letters.push_back(letter);
+    call.Letters.push_back(letter.Letter);
   }
 
   std::string Owner(const std::string& kind, const std::string& name) const {
@@ -442,8 +438,9 @@ class Accounts {
   void Register(Call& call, Account& account, const std::string& email, const std::string& referrer) {
     if (!Take(call, "email", email)) throw Refusal(ErrorCode::EmailIsAlreadyExist, "has an account by now");
     account.Email = email;
+    int digits = 5;  // one more when a number is taken: five may be all gone some day
     do {
-      account.Nickname = "Pilot" + RandomText(5, Digits);
+      account.Nickname = "Pilot" + RandomText(digits++, Digits);
     } while (!Take(call, "name", Lower(account.Nickname)));
     do {
       account.ReferralCode = RandomText(6, Clear);
@@ -488,7 +485,6 @@ class Accounts {
   const account::ValidationService _validation{_limits};
   const std::string _invitation = settings::Load<settings::UrlSettings>("UrlGoogleSettings").ApplicationLink +
                                   settings::ApplicationIdentifier + "&referrer=";
-  std::vector<SentLetter> _letters;  // of the last hour, as long as the server runs
 };
 
 }  // namespace

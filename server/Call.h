@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/Envelopes.h"
+#include "server/Outside.h"
 #include "server/Players.h"
 #include "session/server/Catalogue.h"
 
@@ -112,6 +113,9 @@ class Call {
      ...);
   }
   std::vector<net::Request> Told;
+
+  // Leave when what the call has changed is kept: a code that the server doesn't know helps nobody.
+  std::vector<Letter> Letters;
 
   // There is no answer before this is done. See Rules::AddSlow.
   SlowWork<std::string> Slow;

@@ -122,11 +122,13 @@ std::vector<Message> GameServer::Watch() {
 }
 
 std::optional<std::vector<Message>> GameServer::Keep(const std::function<std::vector<Message>()>& turn) {
+  _letters.clear();
   try {
     _database.Run("BEGIN");
     std::vector<Message> messages = turn();
     Caller.clear();
     _database.Run("COMMIT");
+    for (const Letter& letter : _letters) engine::Guard(typeid(Letter), [&] { _rules.Outside.Post(letter); });
     return messages;
   } catch (const std::exception& error) {
     Caller.clear();
@@ -167,6 +169,7 @@ std::vector<Message> GameServer::AnswerOne(const Message& message, const Ending&
     texts.push_back(std::move(answer));
     std::move(call.Pushed.begin(), call.Pushed.end(), std::back_inserter(texts));
     told = Tell(call);
+    std::move(call.Letters.begin(), call.Letters.end(), std::back_inserter(_letters));
   });
   if (refusal) return {{message.Connection, Refuse(message.Text, refusal->Status, refusal->what())}};
   std::vector<Message> answers;

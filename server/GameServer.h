@@ -61,6 +61,7 @@ class GameServer {
   Players _players;
   Rules _rules;
   std::map<int, std::string> _devices;  // by connection; empty until the first call
+  std::vector<Letter> _letters;         // leave when the turn is kept
 };
 
 // The answer that says no to a message, whatever it was.

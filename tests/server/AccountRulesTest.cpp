@@ -273,6 +273,15 @@ TEST_F(AccountRulesTest, ATryCountsBeforeItsHashAndTheNextCallsWait) {
   EXPECT_EQ(turn.Answers.size(), 2u) << "the sixth isn't even hashed";
 }
 
+TEST_F(AccountRulesTest, NoLetterLeavesWithACodeThatTheServerDoesNotKnow) {
+  server::Database world(_folder.filePath("world.db").toStdString());
+  world.Run(
+      "CREATE TRIGGER full BEFORE INSERT ON records"
+      " BEGIN SELECT RAISE(ROLLBACK, 'the disk is full'); END");
+  EXPECT_FALSE(SendEmail("phone", "anna@example.com").status.IsSuccess());
+  EXPECT_TRUE(_letters.empty());
+}
+
 TEST_F(AccountRulesTest, AMailedPasswordReplacesTheForgottenOneWhenItIsUsed) {
   Register("phone", "anna@example.com");
   EXPECT_EQ(Ask("tablet", calls::SendRequestToResetPassword, {{}, "ben@example.com"}).status,
