@@ -44,32 +44,28 @@ GameServer::GameServer(const std::filesystem::path& world, const engine::IClock&
 std::vector<Message> GameServer::Answer(const std::vector<Message>& received) {
   Turn turn = Begin(received);
   while (!turn.Slow.empty()) {
-    const auto call = turn.Slow.extract(turn.Slow.begin());
-    Turn next = Begin(call.mapped().Messages, call.mapped().Work());
+    const SlowCall call = turn.Slow.extract(turn.Slow.begin()).mapped();
+    Turn next = Begin(call.Messages, turn.Slow, call.Work());
     std::move(next.Answers.begin(), next.Answers.end(), std::back_inserter(turn.Answers));
-    turn.Slow.merge(next.Slow);
+    Join(turn.Slow, std::move(next.Slow));
   }
   return std::move(turn.Answers);
 }
 
-Turn GameServer::Begin(const std::vector<Message>& received, const Ending& ending) {
+Turn GameServer::Begin(const std::vector<Message>& received, const SlowCalls& slow, const Ending& ending) {
   if (received.empty()) return {};
-  std::map<int, SlowCall> slow;
+  Turn turn;
   auto answers = Keep([&] {
-    std::vector<Message> all;
+    std::map<int, SlowCall*> waiting;  // by connection: what is sent after a call that waits, waits too
     for (const Message& message : received) {
-      if (const auto call = slow.find(message.Connection); call != slow.end()) {
-        call->second.Messages.push_back(message);
-        continue;
-      }
       const bool isFirst = &message == &received.front();
-      for (Message& answer : AnswerOne(message, isFirst ? ending : nullptr, slow)) {
-        all.push_back(std::move(answer));
-      }
+      SlowCall*& call = waiting[message.Connection];
+      if (!call) call = AnswerOne(message, slow, isFirst ? ending : nullptr, turn);
+      if (call) call->Messages.push_back(message);
     }
-    return all;
+    return std::move(turn.Answers);
   });
-  if (answers) return {std::move(*answers), std::move(slow)};
+  if (answers) return {std::move(*answers), std::move(turn.Slow)};
   answers.emplace();
   for (const Message& message : received) {
     answers->push_back({message.Connection,
@@ -142,9 +138,10 @@ std::optional<std::vector<Message>> GameServer::Keep(const std::function<std::ve
   return std::nullopt;
 }
 
-std::vector<Message> GameServer::AnswerOne(const Message& message, const Ending& ending,
-                                           std::map<int, SlowCall>& slow) {
+SlowCall* GameServer::AnswerOne(const Message& message, const SlowCalls& slow, const Ending& ending,
+                                Turn& turn) {
   Caller.clear();
+  SlowCall* waitsFor = nullptr;
   std::vector<std::string> texts;
   std::vector<Message> told;
   const auto refusal = Try([&] {
@@ -154,6 +151,10 @@ std::vector<Message> GameServer::AnswerOne(const Message& message, const Ending&
     Call call(_players, DeviceKey(request.auth.appId, request.auth.deviceId), _clock.UnixMilliseconds());
     const auto client = _devices.find(message.Connection);
     if (client != _devices.end()) client->second = call.Device;
+    if (slow.contains(call.Device) || turn.Slow.contains(call.Device)) {
+      waitsFor = &turn.Slow[call.Device];
+      return;
+    }
     const engine::json::Value* user = request.params.Find("userId");
     // An event may have happened before the device went over to another player.
     const bool isEvent = request.agent == session::calls::SendAnalytics.Agent;
@@ -162,7 +163,8 @@ std::vector<Message> GameServer::AnswerOne(const Message& message, const Ending&
     }
     std::string answer = ending ? ending(call) : _rules.Answer(call, request);
     if (call.Slow) {
-      slow[message.Connection] = {std::move(call.Slow), {message}};
+      waitsFor = &turn.Slow[call.Device];
+      waitsFor->Work = std::move(call.Slow);
       return;
     }
     texts = std::move(call.Before);
@@ -171,11 +173,10 @@ std::vector<Message> GameServer::AnswerOne(const Message& message, const Ending&
     told = Tell(call);
     std::move(call.Letters.begin(), call.Letters.end(), std::back_inserter(_letters));
   });
-  if (refusal) return {{message.Connection, Refuse(message.Text, refusal->Status, refusal->what())}};
-  std::vector<Message> answers;
-  for (std::string& text : texts) answers.push_back({message.Connection, std::move(text)});
-  std::move(told.begin(), told.end(), std::back_inserter(answers));
-  return answers;
+  if (refusal) texts = {Refuse(message.Text, refusal->Status, refusal->what())};
+  for (std::string& text : texts) turn.Answers.push_back({message.Connection, std::move(text)});
+  std::move(told.begin(), told.end(), std::back_inserter(turn.Answers));
+  return waitsFor;
 }
 
 std::optional<Refusal> GameServer::Try(const std::function<void()>& action) {
@@ -208,6 +209,14 @@ std::vector<Message> GameServer::Tell(const Call& call) {
     }
   }
   return all;
+}
+
+void Join(SlowCalls& calls, SlowCalls more) {
+  for (auto& [device, call] : more) {
+    SlowCall& known = calls[device];
+    if (call.Work) known.Work = std::move(call.Work);
+    std::move(call.Messages.begin(), call.Messages.end(), std::back_inserter(known.Messages));
+  }
 }
 
 std::string Refuse(const std::string& message, net::ErrorCode status, const std::string& reason) {

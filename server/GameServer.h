@@ -11,16 +11,20 @@ struct Message {
   std::string Text;
 };
 
-// A call that waits for its slow work, and what its client has sent after it.
+// A call that waits for its slow work, and what has come from its device since, also on another connection:
+// the first may have broken, and who asks again has to find what the call has done.
 struct SlowCall {
   SlowWork<std::string> Work;
   std::vector<Message> Messages;
 };
+using SlowCalls = std::map<std::string, SlowCall>;  // by device
 
 struct Turn {
   std::vector<Message> Answers;
-  std::map<int, SlowCall> Slow;  // by connection
+  SlowCalls Slow;  // without work: these messages wait for a call of an earlier turn
 };
+
+void Join(SlowCalls& calls, SlowCalls more);
 
 // The game server without its sockets: texts in, answers out. It answers whatever comes, and believes nothing
 // that a client says about itself but its device.
@@ -31,13 +35,14 @@ class GameServer {
 
   // Answers in the order of the messages. What they changed is on the disk when this returns.
   std::vector<Message> Answer(const std::vector<Message>& received);
-  // The same, but leaves slow work to the caller. When that is done, the call's messages come again, with the
-  // ending that it returned.
-  Turn Begin(const std::vector<Message>& received, const Ending& ending = {});
+  // The same, but leaves slow work to the caller, who knows what is still being done. When it is, the call's
+  // messages come again, with the ending that the work returned.
+  Turn Begin(const std::vector<Message>& received, const SlowCalls& slow = {}, const Ending& ending = {});
 
   // Who is connected may hear what he hasn't asked for.
   void Open(int connection) { _devices[connection]; }
   void Close(int connection) { _devices.erase(connection); }
+  bool IsOpen(int connection) const { return _devices.contains(connection); }
 
   // Books what the phone's store has sold, each sale once. The player hears what he has now, also when it was
   // refused.
@@ -51,7 +56,8 @@ class GameServer {
  private:
   // All that it changes is kept, or nothing is, and there is no result.
   std::optional<std::vector<Message>> Keep(const std::function<std::vector<Message>()>& turn);
-  std::vector<Message> AnswerOne(const Message& message, const Ending& ending, std::map<int, SlowCall>& slow);
+  // Returns the call that the message has to wait for, if there is one.
+  SlowCall* AnswerOne(const Message& message, const SlowCalls& slow, const Ending& ending, Turn& turn);
   // What it changes is undone when it fails. Returns how it went.
   std::optional<Refusal> Try(const std::function<void()>& action);
   std::vector<Message> Tell(const Call& call);

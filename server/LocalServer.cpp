@@ -3,6 +3,8 @@
 #include <fcntl.h>
 
 #include <QCoreApplication>
+#include <QThread>
+#include <QThreadPool>
 #include <QTimer>
 
 #include "engine/Device.h"
@@ -16,6 +18,10 @@ namespace {
 
 constexpr int PolicyViolated = 1008;  // a close code
 
+std::string RefuseHash(Call&) {
+  throw Refusal(net::ErrorCode::ServerTemporarilyUnavailable, "nobody waits for it, or the server ends");
+}
+
 }  // namespace
 
 class LocalServer::Sockets {
@@ -27,6 +33,7 @@ class LocalServer::Sockets {
                              [this](int connection, const std::string& text) { Receive(connection, text); },
                              [this](int connection) { _server.Close(connection); }}) {
     _turn.setSingleShot(true);
+    _hashes.setMaxThreadCount(std::max(1, QThread::idealThreadCount() - 1));  // the last one answers calls
     QObject::connect(&_turn, &QTimer::timeout, [this] { Answer(); });
     QObject::connect(&_second, &QTimer::timeout, [this] { Send(_server.Watch()); });
     _second.start(1000);
@@ -35,12 +42,9 @@ class LocalServer::Sockets {
     QCoreApplication::processEvents();  // reads what has arrived
     // Nothing waits for hashes any more: a thousand log-ins would take minutes.
     _isEnding = true;
-    const auto refuse = [](Call&) -> std::string {
-      throw Refusal(net::ErrorCode::ServerTemporarilyUnavailable, "the server ends");
-    };
     while (!_calls.IsEmpty() || !_slow.empty()) {
       Answer();
-      if (!_slow.empty()) End(_slow.begin()->first, refuse);
+      if (!_slow.empty()) End(_slow.begin()->first, RefuseHash);
     }
   }
 
@@ -53,23 +57,39 @@ class LocalServer::Sockets {
     if (!_calls.Add(connection, text)) _game.Close(connection, PolicyViolated, "too many calls at once");
     _turn.start();
   }
-  void Answer() { Take(_server.Begin(_calls.NextTurn())); }
+  void Answer() { Take(_server.Begin(_calls.NextTurn(), _slow)); }
   void Take(Turn turn) {
     Send(turn.Answers);
-    for (const auto& [connection, call] : turn.Slow) {
-      _calls.Hold(connection);
-      _slowWorker.Post([this, connection = connection, work = call.Work] {
-        if (_isEnding) return;
-        QMetaObject::invokeMethod(&_turn, [this, connection, ending = work()] { End(connection, ending); });
-      });
+    for (const auto& [device, call] : turn.Slow) {
+      for (const Message& message : call.Messages) _calls.Hold(message.Connection);
+      if (call.Work) _unhashed.push_back(device);
     }
-    _slow.merge(turn.Slow);
+    Join(_slow, std::move(turn.Slow));
+    Hash();
     if (!_calls.IsEmpty()) _turn.start();
   }
-  void End(int connection, const Ending& ending) {
-    const auto call = _slow.extract(connection);
-    _calls.Release(connection);
-    Take(_server.Begin(call.mapped().Messages, ending));
+  // Who has left comes last, and is left out when others wait: else he could leave a thousand hashes behind.
+  void Hash() {
+    while (!_isEnding && !_unhashed.empty() && _hashing < _hashes.maxThreadCount()) {
+      const std::string device = _unhashed.front();
+      _unhashed.pop_front();
+      const SlowCall& call = _slow.at(device);
+      const auto isOpen = [this](const Message& message) { return _server.IsOpen(message.Connection); };
+      const bool isWaitedFor =
+          _unhashed.empty() || std::any_of(call.Messages.begin(), call.Messages.end(), isOpen);
+      ++_hashing;
+      _hashes.start([this, device, work = isWaitedFor ? call.Work : nullptr] {
+        QMetaObject::invokeMethod(&_turn, [this, device, ending = work ? work() : RefuseHash] {
+          --_hashing;
+          End(device, ending);
+        });
+      });
+    }
+  }
+  void End(const std::string& device, const Ending& ending) {
+    const SlowCall call = _slow.extract(device).mapped();
+    for (const Message& message : call.Messages) _calls.Release(message.Connection);
+    Take(_server.Begin(call.Messages, _slow, ending));
   }
   void Send(const std::vector<Message>& messages) {
     for (const Message& message : messages) _game.Send(message.Connection, message.Text);
@@ -83,9 +103,11 @@ class LocalServer::Sockets {
   engine::HttpServer _http;
   engine::WebSocketServer _game;
 
-  std::map<int, SlowCall> _slow;  // by connection: each client waits for one at a time
-  std::atomic<bool> _isEnding = false;
-  engine::Worker _slowWorker;
+  SlowCalls _slow;                    // each client waits for one at a time
+  std::deque<std::string> _unhashed;  // the devices whose call no thread has begun with
+  int _hashing = 0;
+  bool _isEnding = false;
+  QThreadPool _hashes;  // its end waits for what has begun
 };
 
 LocalServer::LocalServer(const LocalServerOptions& options)

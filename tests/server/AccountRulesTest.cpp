@@ -269,8 +269,29 @@ TEST_F(AccountRulesTest, ATryCountsBeforeItsHashAndTheNextCallsWait) {
   }
   const server::Turn turn = _server->Begin(calls);
   EXPECT_EQ(turn.Slow.size(), 5u);
-  for (const auto& [connection, call] : turn.Slow) EXPECT_EQ(call.Messages.size(), 2u);
+  for (const auto& [device, call] : turn.Slow) EXPECT_EQ(call.Messages.size(), 2u);
   EXPECT_EQ(turn.Answers.size(), 2u) << "the sixth isn't even hashed";
+  const server::Message question{7, WriteCall("stranger1", calls::GetUserIdByDeviceId)};
+  EXPECT_TRUE(_server->Begin({question}, turn.Slow).Answers.empty()) << "nobody knows yet who plays there";
+}
+
+TEST_F(AccountRulesTest, WhoTriesAgainAfterABrokenConnectionFindsWhatTheFirstTryHasDone) {
+  const auto sendTwice = [this](const std::string& device, const auto& method, const auto& params) {
+    const std::string call = WriteCall(device, method, params);
+    const auto answers = _server->Answer({{1, call}, {2, call}});
+    ASSERT_EQ(answers.size(), 2u);
+    for (const server::Message& answer : answers) {
+      EXPECT_EQ(ReadReply<net::BaseValue>(answer.Text).status, ErrorCode::Success) << answer.Text;
+    }
+  };
+  const std::string ticket = SendEmail("phone", "anna@example.com").emailHash;
+  for (int i = 0; i < 4; ++i) SendCode("phone", "wrong", ticket);
+  const net::ConfirmEmailByCodeParams code{{}, _letters.back().Secret, ticket};
+  sendTwice("phone", calls::ConfirmEmailByCode, code);
+  const std::string next = SendCode("phone", code.code, ticket).passHash;
+  sendTwice("phone", calls::SetPassword, net::SetPasswordParams{{}, Password, next});
+  for (int i = 0; i < 4; ++i) LogIn("tablet", "anna@example.com", "wrong");
+  sendTwice("tablet", calls::Login, net::LoginParams{{}, "anna@example.com", Password, ""});
 }
 
 TEST_F(AccountRulesTest, NoLetterLeavesWithACodeThatTheServerDoesNotKnow) {

@@ -40,7 +40,7 @@ class Client {
     request.agent = method.Agent;
     request.method = method.Name;
     request.params = engine::json::Value::Parse(engine::json::Write(params));
-    request.auth.deviceId = "phone";
+    request.auth.deviceId = Device;
     request.auth.appId = 1;
     _socket.Send(engine::json::Write(request));
   }
@@ -63,6 +63,8 @@ class Client {
     return !_answers.empty();
   }
   void Close() { _socket.Close(); }
+
+  std::string Device = "phone";
 
  private:
   static net::Echo EchoOf(const engine::json::Value& answer) {
@@ -156,6 +158,7 @@ TEST_F(LocalServerTest, KeepsWhatAClientSentRightBeforeItLeft) {
 TEST_F(LocalServerTest, AHashHoldsUpOnlyWhoAskedForIt) {
   const server::LocalServer server({.Data = _data, .Outside = {.PasswordRounds = 5'000'000}});  // a second
   Client anna(server.Addresses().Game), ben(server.Addresses().Game);
+  ben.Device = "tablet";
   anna.Send(session::calls::CreateRequestToConfirmEmail, {{}, "anna@example.com", ""});
   anna.Send(session::calls::GetServerTime);
   for (int i = 0; i < 3; ++i) {
