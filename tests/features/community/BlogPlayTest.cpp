@@ -127,6 +127,7 @@ TEST_F(BlogPlayTest, NobodyIsAskedToVoteAgainForAResultThatDoesntCome) {
   _game.Wait(1);
   EXPECT_FALSE(_game.Sees("voteButton"));
   EXPECT_FALSE(_game.Sees("WaitingView"));
+  EXPECT_EQ(_game.Text("PollGridItemView.votesPercentText#1"), "100%");
   EXPECT_EQ(notices, 0);
 }
 

@@ -206,7 +206,7 @@ TEST_F(TournamentPlayTest, AResultThatIsSeenLateLeavesTheNextItsTurn) {
   for (const char* place : {"12TH PLACE", "13TH PLACE"}) {
     _game.WaitFor(place);
     for (int page = 0; page < 2; ++page) {
-      _game.Wait(1);
+      _game.Wait(1.5);
       _game.Tap("continueButton");
     }
     _game.WaitForEnd("GroupTournamentOverView");
@@ -226,8 +226,10 @@ TEST_F(TournamentPlayTest, AResultIsToldPageByPage) {
   _game.Wait(1.5);
   EXPECT_TRUE(_game.Sees("1ST PLACE"));
   _game.Picture("place");
-  for (int hurried = 0; hurried < 3; ++hurried) _game.Tap("continueButton");
-  _game.Wait(0.9);
+  for (int hurried = 0; hurried < 5; ++hurried) {
+    _game.Tap("continueButton");
+    _game.Wait(0.2);
+  }
   _game.Picture("rising");
   _game.Wait(1.5);
   EXPECT_TRUE(_game.Sees("Gold league"));
@@ -248,7 +250,7 @@ TEST_F(TournamentPlayTest, WhoWatchesTheRaceSeesItsEndAtOnce) {
   _game.Server().Push(session::calls::GetTournamentReward, result);
   _game.WaitFor("12TH PLACE");
   for (int page = 0; page < 2; ++page) {
-    _game.Wait(1);
+    _game.Wait(1.5);
     _game.Tap("continueButton");
   }
   _game.WaitFor("TournamentView");
@@ -268,7 +270,7 @@ TEST_F(TournamentPlayTest, AVictoryIsPaidAndToldOnce) {
   }
   _game.WaitFor("1ST PLACE", 300);
   for (int page = 0; page < 3; ++page) {
-    _game.Wait(1);
+    _game.Wait(1.5);
     _game.Tap("continueButton");
   }
   _game.WaitFor("TournamentView");

@@ -80,8 +80,10 @@ void PollService::OnVotes(const SignalPollVotes& signal) {
 
 void PollService::Fail() {
   _bus.Fire<ui::SignalCloseWaiting>();
-  // When only the result is missing, the vote has counted.
-  if (const PollValue* poll = Current(); !poll || !poll->isVoted) {
+  if (const PollValue* poll = Current(); poll && poll->isVoted) {
+    // The vote has counted, only its result is missing. The list of all polls has it, too.
+    _webSockets.PollHistory();
+  } else {
     _bus.Fire(ui::SignalGameplayNotification{"Error.UnknownError"});
   }
   _bus.Fire<SignalPollsChanged>();

@@ -76,7 +76,7 @@ void GroupTournamentOverController::Continue() {
 void GroupTournamentOverController::ShowPage(EPage page) {
   _page = page;
   // By then the player sees what is new on it, however hurriedly he taps.
-  constexpr double Pause = 0.8;
+  constexpr double Pause = 1.2;
   _pause = _timers.After(Pause, [] {});
   View.ResultContainer.SetActive(page == EPage::Result);
   View.RibbonContainer.SetActive(page != EPage::Result);
