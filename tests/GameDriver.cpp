@@ -135,7 +135,12 @@ void GameDriver::Restart() {
 
 void GameDriver::Kill() {
   const std::filesystem::path left = _data.string() + "-left";
-  std::filesystem::copy(_data, left, std::filesystem::copy_options::recursive);
+  std::error_code error;
+  do {  // again when a file was just being renamed
+    std::filesystem::remove_all(left);
+    std::filesystem::copy(_data, left, std::filesystem::copy_options::recursive, error);
+  } while (error == std::errc::no_such_file_or_directory);
+  ASSERT_FALSE(error) << error.message();
   // It says nothing any more.
   _server.TakesClients = false;
   _server.HangUp();
