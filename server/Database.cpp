@@ -24,7 +24,13 @@ Database::Database(const fs::path& file) {
     Replace(file, whole);
     Open(file);
   }
-  Run("PRAGMA journal_mode = WAL");
+  try {
+    Run("PRAGMA journal_mode = WAL");
+  } catch (const std::exception&) {
+    // SQLite speaks of an I/O error.
+    if (fs::space(file).available == 0) throw std::runtime_error("the disk with " + file.string() + " is full");
+    throw;
+  }
   Run("PRAGMA synchronous = FULL");
 }
 
@@ -76,30 +82,44 @@ void Database::Copy(const fs::path& damaged, const fs::path& whole) {
   to.Run("PRAGMA journal_mode = OFF");  // a copy that isn't finished is thrown away
   to.Run("BEGIN");
   // What can't be read is left out; what can't be written throws.
+  TablePages pages(damaged);
+  std::set<std::uint32_t> lost = pages.AllLeaves();  // those to which no tree leads any more
+  std::vector<std::pair<std::string, std::vector<std::uint32_t>>> tables;
   QSqlQuery table(from._database);
   table.exec("PRAGMA writable_schema = ON");  // SQLite overlooks more then
   table.exec(
       "SELECT name, rootpage, sql FROM sqlite_schema WHERE type = 'table' AND name NOT LIKE 'sqlite_%'");
   while (table.next()) {
-    const std::string name = table.value(0).toString().toStdString();
-    QSqlQuery row(from._database);
-    row.setForwardOnly(true);
-    if (!row.prepare(("SELECT * FROM " + name + " WHERE rowid = ?").c_str())) continue;
     to.Run(table.value(2).toString().toStdString().c_str());
-    int count = 0;
-    for (const std::int64_t rowid : FindRows(damaged, table.value(1).toUInt())) {
-      row.bindValue(0, QVariant::fromValue<qlonglong>(rowid));
-      if (!row.exec() || !row.next()) continue;
-      QVariantList values;
-      for (int i = 0; i < row.record().count(); ++i) values.push_back(row.value(i));
-      const QString places = QStringList(values.size(), "?").join(",");
-      to.Execute(("INSERT OR IGNORE INTO " + name + " VALUES (" + places.toStdString() + ")").c_str(),
-                 values);
-      ++count;
-    }
+    tables.emplace_back(table.value(0).toString().toStdString(), pages.LeavesOf(table.value(1).toUInt()));
+    for (const std::uint32_t leaf : tables.back().second) lost.erase(leaf);
+  }
+  for (auto& [name, leaves] : tables) {
+    // A lost page goes to each table that it fits. What is in a wrong one has a key that nobody asks for.
+    leaves.insert(leaves.end(), lost.begin(), lost.end());
+    to.Fill(name, pages, leaves);
+    const std::int64_t count = Number(to.Run(("SELECT count(*) FROM " + name).c_str()).front(), 0);
     engine::Log::Info("[Database] " + std::to_string(count) + " " + name + " are back");
   }
   to.Run("COMMIT");
+}
+
+void Database::Fill(const std::string& table, TablePages& pages, const std::vector<std::uint32_t>& leaves) {
+  std::vector<bool> areBlobs;
+  for (const Row& column : Run(("PRAGMA table_info(" + table + ")").c_str())) {
+    areBlobs.push_back(Text(column, 2) == "BLOB");
+  }
+  const QString places = QStringList(std::ssize(areBlobs), "?").join(",");
+  const std::string insertion = "INSERT OR IGNORE INTO " + table + " VALUES (" + places.toStdString() + ")";
+  const auto fits = [](const QVariant& value, bool isBlob) {
+    return (value.typeId() == QMetaType::QByteArray) == isBlob;
+  };
+  for (const std::uint32_t leaf : leaves) {
+    for (const Row& row : pages.Rows(leaf)) {
+      if (!std::equal(row.begin(), row.end(), areBlobs.begin(), areBlobs.end(), fits)) continue;
+      Execute(insertion.c_str(), row);
+    }
+  }
 }
 
 // A start that was killed here goes on here.

@@ -8,6 +8,8 @@
 
 namespace server {
 
+class TablePages;
+
 // One SQLite file. What was committed survives a crash and a power cut. Belongs to the thread that makes it.
 class Database {
  public:
@@ -17,7 +19,7 @@ class Database {
   Database(const Database&) = delete;
   ~Database();
 
-  // Has a table made. It must keep its rowid, by which its rows are found in a damaged file.
+  // Has a table made. It must keep its rowid, or its rows can't be brought back from a damaged file.
   void MakeTable(const std::string& name, const std::string& columns) {
     Run(("CREATE TABLE IF NOT EXISTS " + name + " (" + columns + ")").c_str());
   }
@@ -49,6 +51,8 @@ class Database {
   bool IsDamaged();
   static void Repair(const std::filesystem::path& damaged, const std::filesystem::path& whole);
   static void Copy(const std::filesystem::path& damaged, const std::filesystem::path& whole);
+  // With the rows of these pages, as far as they fit.
+  void Fill(const std::string& table, TablePages& pages, const std::vector<std::uint32_t>& leaves);
   static void Replace(const std::filesystem::path& damaged, const std::filesystem::path& whole);
 
   QSqlDatabase _database;

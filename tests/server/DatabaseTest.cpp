@@ -14,12 +14,14 @@ namespace {
 
 namespace fs = std::filesystem;
 
-// A world whose big rows fill a page each. Every tenth page is damaged.
+// A world whose big rows fill a page each. Every tenth page is damaged, and the one from which a search for
+// them begins.
 class DamagedDatabaseTest : public testing::Test {
  protected:
   static constexpr int Rows = 200, Readable = 180;
 
   DamagedDatabaseTest() {
+    std::int64_t root;
     {
       server::Database world(_file);
       world.MakeTable("laps", "lap INTEGER PRIMARY KEY, cat INTEGER");
@@ -30,10 +32,14 @@ class DamagedDatabaseTest : public testing::Test {
         world.Run("INSERT INTO cats VALUES (?, ?)", 1000 * i, std::string(3000, 'x'));
       }
       world.Run("COMMIT");
+      root = server::Database::Number(
+          world.Run("SELECT rootpage FROM sqlite_schema WHERE name = 'cats'").front(), 0);
     }
     std::fstream file(_file, std::ios::in | std::ios::out | std::ios::binary);
-    for (size_t page = 9; page < fs::file_size(_file) / 4096; page += 10) {
-      file.seekp(static_cast<std::streamoff>(page) * 4096);
+    const auto count = static_cast<std::int64_t>(fs::file_size(_file) / 4096);
+    for (std::int64_t page = 1; page <= count; ++page) {
+      if (page % 10 != 0 && page != root) continue;
+      file.seekp((page - 1) * 4096);
       file << std::string(4096, '\0');
     }
   }
