@@ -3,6 +3,7 @@
 #include "core/PreferenceKeys.h"
 #include "core/StartupSignals.h"
 #include "engine/Log.h"
+#include "net/LostRequest.h"
 
 namespace net {
 
@@ -88,6 +89,9 @@ void Journal::Forget(const std::vector<std::string>& delivered) {
 }
 
 void Journal::OnEnded(const SignalRequestEnded& signal) {
+  if (signal.Id == _question && !signal.Status.IsSuccess()) {
+    _again = _timers.After(AskAgainAfter(_random), [this] { AskWhatTheServerHas(); });
+  }
   if (_sent.erase(signal.Id) == 0 || signal.Status.IsSuccess()) return;
   if (!signal.IsLost) {
     std::erase_if(_entries, [&](const Entry& entry) { return entry.Id == signal.Id; });
@@ -99,7 +103,7 @@ void Journal::OnEnded(const SignalRequestEnded& signal) {
 }
 
 void Journal::AskWhatTheServerHas() {
-  _webSockets.GetMyBalancesWithRounding();
+  _question = _webSockets.GetMyBalancesWithRounding();
   _webSockets.GetUserInfo();
 }
 

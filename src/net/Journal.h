@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/IDataService.h"
+#include "core/Random.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "engine/Timers.h"
@@ -29,8 +30,13 @@ class Journal : public engine::IInitializable {
  public:
   // `delivered`: what the loaded progress says of it.
   Journal(std::vector<std::string> delivered, core::IDataService& data, engine::SignalBus& bus,
-          engine::Timers& timers, IWebSockets& webSockets)
-      : _delivered(std::move(delivered)), _data(data), _bus(bus), _timers(timers), _webSockets(webSockets) {}
+          engine::Timers& timers, IWebSockets& webSockets, core::Random& random)
+      : _delivered(std::move(delivered)),
+        _data(data),
+        _bus(bus),
+        _timers(timers),
+        _webSockets(webSockets),
+        _random(random) {}
 
   void Initialize() override;
 
@@ -111,8 +117,11 @@ class Journal : public engine::IInitializable {
   engine::SignalBus& _bus;
   engine::Timers& _timers;
   IWebSockets& _webSockets;
+  core::Random& _random;
   std::vector<Entry> _entries;
   std::set<std::string> _sent;  // without an answer so far
+  std::string _question;        // the last one for the balances
+  engine::Subscription _again;
   engine::Subscription _save;
   engine::Subscriptions _subscriptions;
 };

@@ -32,7 +32,7 @@ class JournalTest : public testing::Test {
   // What a game scene finds: after a kill, all that the disk has. It begins with what was saved of the
   // progress.
   void Start() {
-    _journal.emplace(_progress, _data, _bus, _timers, _sockets);
+    _journal.emplace(_progress, _data, _bus, _timers, _sockets, _random);
     _journal->Initialize();
     _sockets.Sent.clear();
   }
@@ -62,6 +62,7 @@ class JournalTest : public testing::Test {
   engine::Timers _timers{_loop};
   engine::SignalBus _bus;
   RecordingWebSockets _sockets;
+  core::Random _random{1};
   std::vector<std::string> _progress;
   std::optional<net::Journal> _journal;
 };

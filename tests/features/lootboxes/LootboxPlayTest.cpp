@@ -243,7 +243,7 @@ TEST_F(LootboxPlayTest, ALostPurchaseIsFoundThoughTheServerIsBusy) {
   EXPECT_EQ(Gems(), 5);
   EXPECT_EQ(Lootbox(Iron).Amount().Value, 0);
   _game.WaitUntil(
-      "the capsule", [&] { return Lootbox(Iron).Amount().Value == 1; }, 40);
+      "the capsule", [&] { return Lootbox(Iron).Amount().Value == 1; }, 130);
 }
 
 TEST_F(LootboxPlayTest, AnAnswerThatComesTooLateIsShownAndNotCountedTwice) {

@@ -199,6 +199,17 @@ TEST_F(PurchasePlayTest, ACatThatWasSoldComesThoughTheConnectionBreaks) {
   EXPECT_EQ(Gems(), "0.0");
 }
 
+TEST_F(PurchasePlayTest, ACatThatWasSoldComesThoughTheServerIsBusy) {
+  Begin("5");
+  _game.Allow("the test says no");
+  _game.Server().Delay(BuyCat);
+  Buy();
+  _game.Server().Refuse(session::calls::GetMyBalancesWithRounding,
+                        net::ErrorCode::ServerTemporarilyUnavailable);
+  _game.WaitUntil(
+      "the cat", [&] { return Cats(25) == 1; }, 150);
+}
+
 // All else on the board goes with the victory.
 TEST_F(PurchasePlayTest, WhatComesDuringABossFightStays) {
   Begin("5");

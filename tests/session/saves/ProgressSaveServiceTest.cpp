@@ -47,7 +47,8 @@ class ProgressSaveServiceTest : public testing::Test {
     int Count = 0;
   };
 
-  net::Journal _journal{{}, _player.Data, _player.Bus, _player.Timers, _player.WebSockets};
+  core::Random _random{1};
+  net::Journal _journal{{}, _player.Data, _player.Bus, _player.Timers, _player.WebSockets, _random};
   session::TimeService _times{_player.Data, _player.Time};
   Restarts _restart;
   int _localSaves = 0;

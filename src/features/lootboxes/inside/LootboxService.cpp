@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "features/economy/EconomySignals.h"
+#include "net/LostRequest.h"
 #include "ui/NotificationSignals.h"
 
 namespace lootboxes {
@@ -109,9 +110,8 @@ void LootboxService::OnCards(const cards::SignalOnUserCards& signal) {
 void LootboxService::OnRequestEnded(const net::SignalRequestEnded& signal) {
   if (_questions.erase(signal.Id) > 0) {
     if (signal.Status.IsSuccess()) return;
-    constexpr double AskAgainAfter = 30;
     _isUncertain = true;
-    _again = _timers.After(AskAgainAfter, [this] { AskIfUncertain(); });
+    _again = _timers.After(net::AskAgainAfter(_random), [this] { AskIfUncertain(); });
   } else if (_sent.erase(signal.Id) > 0) {
     if (signal.IsLost) _lost.insert(signal.Id);
     if (!signal.Status.IsSuccess()) _isUncertain = true;

@@ -2,6 +2,7 @@
 
 #include "core/ActionContext.h"
 #include "core/ITimeProvider.h"
+#include "core/Random.h"
 #include "engine/Hooks.h"
 #include "engine/IDevice.h"
 #include "engine/SignalBus.h"
@@ -29,7 +30,7 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
                  LootboxRewardService& rewards, economy::ICurrencyService& currencies,
                  const economy::NuvelUtils& prices, core::ITimeProvider& time, net::IWebSockets& webSockets,
                  net::IAnalyticsWrapper& analytics, engine::IDevice& device, engine::Timers& timers,
-                 engine::SignalBus& bus)
+                 core::Random& random, engine::SignalBus& bus)
       : _lootboxes(lootboxes),
         _commands(commands),
         _actions(actions),
@@ -48,6 +49,7 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
         _analytics(analytics),
         _device(device),
         _timers(timers),
+        _random(random),
         _bus(bus) {}
 
   void Initialize() override;
@@ -93,6 +95,7 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
   net::IAnalyticsWrapper& _analytics;
   engine::IDevice& _device;
   engine::Timers& _timers;
+  core::Random& _random;
   engine::SignalBus& _bus;
 
   int _alreadyOpenedFreeLootboxesAmount = 0;  // in this period
