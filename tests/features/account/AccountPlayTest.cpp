@@ -142,7 +142,7 @@ TEST(AccountPlayTest, TheCodeStepHoldsOutUntilTheCodeComes) {
 
   game.Wait(0.5);
   game.Tap("confirmCodeButton");
-  EXPECT_EQ(game.Text("errorText"), "Type the code from the letter");
+  EXPECT_EQ(game.Text("errorText"), "Type the code from the e-mail");
   Write(game, "codeInputField", "1");
   EXPECT_FALSE(game.Sees("errorText"));
   game.Tap("confirmCodeButton");

@@ -3,6 +3,7 @@
 #include "core/ISettingsService.h"
 #include "engine/EnumNames.h"
 #include "engine/RecordingDevice.h"
+#include "features/economy/ICurrencyService.h"
 #include "features/economy/IParameterService.h"
 #include "features/economy/ParameterPercentageTextFormatter.h"
 #include "features/profile/CareerSignals.h"
@@ -108,9 +109,13 @@ TEST_F(CareerTest, WhatIsSwitchedStaysSo) {
   _game.Tap("Ui.Career.Language");
   _game.Wait(0.3);
   _game.Picture("languages");
+  // From here on his progress is saved.
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(2).ReplacePlayerLevel(2);
+  _game.Get<economy::ICurrencyService>().SetCurrency(economy::ECurrencyType::Soft, 1'234'567);
   _game.Tap("Русский");
   _game.WaitFor("HomeView");
   _game.Wait(1);
+  EXPECT_EQ(_game.Text("AllCurrenciesScoreView.softCurrency"), "1\u00A0234K");
   _game.Restart();
   EXPECT_EQ(_game.Get<ui::ILocalizationLanguage>().CurrentLanguage(), ui::Language::Russian);
   EXPECT_EQ(_game.Get<ui::IThemeService>().CurrentThemeType(), ui::EThemeType::Dark);
