@@ -124,7 +124,11 @@ std::optional<std::vector<Message>> GameServer::Keep(const std::function<std::ve
     std::vector<Message> messages = turn();
     Caller.clear();
     _database.Run("COMMIT");
-    for (const Letter& letter : _letters) engine::Guard(typeid(Letter), [&] { _rules.Outside.Post(letter); });
+    for (const auto& sent : _letters) {
+      Caller = sent.first;
+      engine::Guard(typeid(Letter), [&] { _rules.Outside.Post(sent.second); });
+    }
+    Caller.clear();
     return messages;
   } catch (const std::exception& error) {
     Caller.clear();
@@ -171,7 +175,7 @@ SlowCall* GameServer::AnswerOne(const Message& message, const SlowCalls& slow, c
     texts.push_back(std::move(answer));
     std::move(call.Pushed.begin(), call.Pushed.end(), std::back_inserter(texts));
     told = Tell(call);
-    std::move(call.Letters.begin(), call.Letters.end(), std::back_inserter(_letters));
+    for (const Letter& letter : call.Letters) _letters.emplace_back(call.Player, letter);
   });
   if (refusal) texts = {Refuse(message.Text, refusal->Status, refusal->what())};
   for (std::string& text : texts) turn.Answers.push_back({message.Connection, std::move(text)});

@@ -67,7 +67,8 @@ class GameServer {
   Players _players;
   Rules _rules;
   std::map<int, std::string> _devices;  // by connection; empty until the first call
-  std::vector<Letter> _letters;         // leave when the turn is kept
+  // Leave when the turn is kept. Each with the player who asked for it.
+  std::vector<std::pair<std::string, Letter>> _letters;
 };
 
 // The answer that says no to a message, whatever it was.

@@ -58,7 +58,11 @@ class AccountRulesTest : public testing::Test {
   std::vector<server::Letter> _letters;
   std::optional<server::GameServer> _server{
       std::in_place, _folder.filePath("world.db").toStdString(), _clock,
-      server::Outside{.Post = [this](const server::Letter& letter) { _letters.push_back(letter); },
+      server::Outside{.Post =
+                          [this](const server::Letter& letter) {
+                            _letters.push_back(letter);
+                            EXPECT_FALSE(server::Caller.empty()) << "the console names who asked for it";
+                          },
                       .CheckGoogle = [](const std::string& credential) -> std::optional<std::string> {
                         if (credential == "genuine") return "Anna@example.com";
                         return std::nullopt;
