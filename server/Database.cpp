@@ -11,6 +11,13 @@ namespace server {
 
 namespace fs = std::filesystem;
 
+namespace {
+
+// SQLite keeps the statements that make the tables in the file's first page, which may be lost.
+constexpr const char* MakeTables = "CREATE TABLE IF NOT EXISTS tables (statement BLOB PRIMARY KEY)";
+
+}  // namespace
+
 Database::Database(const fs::path& file) {
   const fs::path whole = file.string() + ".repaired";  // complete as soon as it has this name
   if (!fs::exists(whole)) {
@@ -32,9 +39,16 @@ Database::Database(const fs::path& file) {
     throw;
   }
   Run("PRAGMA synchronous = FULL");
+  Run(MakeTables);
 }
 
 Database::~Database() { Close(); }
+
+void Database::MakeTable(const std::string& name, const std::string& columns) {
+  const std::string statement = "CREATE TABLE IF NOT EXISTS " + name + " (" + columns + ")";
+  Run(statement.c_str());
+  Run("INSERT OR IGNORE INTO tables VALUES (?)", statement);
+}
 
 void Database::Open(const fs::path& file) {
   static std::atomic<int> last = 0;
@@ -81,23 +95,38 @@ void Database::Copy(const fs::path& damaged, const fs::path& whole) {
   to.Open(whole);
   to.Run("PRAGMA journal_mode = OFF");  // a copy that isn't finished is thrown away
   to.Run("BEGIN");
+
   // What can't be read is left out; what can't be written throws.
   TablePages pages(damaged);
-  std::set<std::uint32_t> lost = pages.AllLeaves();  // those to which no tree leads any more
-  std::vector<std::pair<std::string, std::vector<std::uint32_t>>> tables;
+  const std::vector<std::uint32_t> all = pages.AllLeaves();
+  std::map<std::string, std::vector<std::uint32_t>> known;  // by table
+  std::vector<std::string> statements;
   QSqlQuery table(from._database);
   table.exec("PRAGMA writable_schema = ON");  // SQLite overlooks more then
-  table.exec(
-      "SELECT name, rootpage, sql FROM sqlite_schema WHERE type = 'table' AND name NOT LIKE 'sqlite_%'");
+  table.exec("SELECT name, rootpage, sql FROM sqlite_schema WHERE type = 'table'");
   while (table.next()) {
-    to.Run(table.value(2).toString().toStdString().c_str());
-    tables.emplace_back(table.value(0).toString().toStdString(), pages.LeavesOf(table.value(1).toUInt()));
-    for (const std::uint32_t leaf : tables.back().second) lost.erase(leaf);
+    known[table.value(0).toString().toStdString()] = pages.LeavesOf(table.value(1).toUInt());
+    statements.push_back(table.value(2).toString().toStdString());
   }
-  for (auto& [name, leaves] : tables) {
+
+  to.Run(MakeTables);
+  to.Fill("tables", pages, known.contains("tables") ? known["tables"] : all);
+  for (const Row& row : to.Run("SELECT statement FROM tables")) statements.push_back(Text(row, 0));
+  for (const std::string& statement : statements) {
+    // A damaged one is none any more, and most come twice.
+    if (QSqlQuery(to._database).prepare(statement.c_str())) to.Run(statement.c_str());
+  }
+
+  const auto tables = to.Run("SELECT name FROM sqlite_schema WHERE type = 'table' AND name <> 'tables'");
+  std::set<std::uint32_t> found;
+  for (const Row& row : tables) found.insert(known[Text(row, 0)].begin(), known[Text(row, 0)].end());
+  std::vector<std::uint32_t> lost = all;  // those to which no table leads any more
+  std::erase_if(lost, [&](std::uint32_t leaf) { return found.contains(leaf); });
+  for (const Row& row : tables) {
+    const std::string name = Text(row, 0);
     // A lost page goes to each table that it fits. What is in a wrong one has a key that nobody asks for.
-    leaves.insert(leaves.end(), lost.begin(), lost.end());
-    to.Fill(name, pages, leaves);
+    to.Fill(name, pages, lost);
+    to.Fill(name, pages, known[name]);
     const std::int64_t count = Number(to.Run(("SELECT count(*) FROM " + name).c_str()).front(), 0);
     engine::Log::Info("[Database] " + std::to_string(count) + " " + name + " are back");
   }
@@ -110,7 +139,7 @@ void Database::Fill(const std::string& table, TablePages& pages, const std::vect
     areBlobs.push_back(Text(column, 2) == "BLOB");
   }
   const QString places = QStringList(std::ssize(areBlobs), "?").join(",");
-  const std::string insertion = "INSERT OR IGNORE INTO " + table + " VALUES (" + places.toStdString() + ")";
+  const std::string insertion = "INSERT OR REPLACE INTO " + table + " VALUES (" + places.toStdString() + ")";
   const auto fits = [](const QVariant& value, bool isBlob) {
     return (value.typeId() == QMetaType::QByteArray) == isBlob;
   };

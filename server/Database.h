@@ -20,9 +20,7 @@ class Database {
   ~Database();
 
   // Has a table made. It must keep its rowid, or its rows can't be brought back from a damaged file.
-  void MakeTable(const std::string& name, const std::string& columns) {
-    Run(("CREATE TABLE IF NOT EXISTS " + name + " (" + columns + ")").c_str());
-  }
+  void MakeTable(const std::string& name, const std::string& columns);
 
   using Row = QVariantList;
 

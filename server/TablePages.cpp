@@ -1,11 +1,13 @@
 #include "server/TablePages.h"
 
 #include <bit>
+#include <set>
 
 namespace server {
 
 namespace {
 
+constexpr std::uint32_t Size = 4096;            // of each page; the file may not tell it any more
 constexpr std::uint64_t Branch = 5, Leaf = 13;  // a page's first byte
 
 // Nothing in a damaged page can be relied on: reading past its end throws std::out_of_range.
@@ -63,12 +65,9 @@ QVariantList ReadValues(const std::string& record, std::uint64_t rowid) {
 
 }  // namespace
 
-TablePages::TablePages(const std::filesystem::path& file) : _file(file, std::ios::binary) {
-  constexpr std::uint32_t Header = 100, Smallest = 512;
-  _size = Header;
-  _size = std::max(static_cast<std::uint32_t>(Number(Read(1), 16, 2)), Smallest);
-  _count = static_cast<std::uint32_t>(std::filesystem::file_size(file) / _size);
-}
+TablePages::TablePages(const std::filesystem::path& file)
+    : _file(file, std::ios::binary),
+      _count(static_cast<std::uint32_t>(std::filesystem::file_size(file) / Size)) {}
 
 std::vector<std::uint32_t> TablePages::LeavesOf(std::uint32_t root) {
   std::vector<std::uint32_t> leaves;
@@ -93,20 +92,31 @@ std::vector<std::uint32_t> TablePages::LeavesOf(std::uint32_t root) {
   return leaves;
 }
 
-std::set<std::uint32_t> TablePages::AllLeaves() {
-  std::set<std::uint32_t> leaves;
-  for (std::uint32_t page = 2; page <= _count; ++page) {
-    if (Read(page)[0] == Leaf) leaves.insert(page);
-  }
+std::vector<std::uint32_t> TablePages::AllLeaves() {
   // Free pages still hold what was deleted. Their list has pages of its own.
-  std::set<std::uint32_t> lists;
+  std::set<std::uint32_t> lists, free;
   for (std::uint32_t list = PageNumber(Read(1), 32); lists.insert(list).second;) {
     const std::string page = Read(list);
-    const std::uint32_t count = std::min(PageNumber(page, 4), _size / 4 - 2);
-    for (std::uint32_t i = 0; i < count; ++i) leaves.erase(PageNumber(page, 8 + 4 * i));
+    const std::uint32_t count = std::min(PageNumber(page, 4), Size / 4 - 2);
+    for (std::uint32_t i = 0; i < count; ++i) free.insert(PageNumber(page, 8 + 4 * i));
     list = PageNumber(page, 0);
   }
-  return leaves;
+  std::vector<std::pair<std::uint64_t, std::uint32_t>> leaves;  // by the first rowid
+  for (std::uint32_t i = 2; i <= _count; ++i) {
+    const std::string page = Read(i);
+    if (page[0] != Leaf || free.contains(i)) continue;
+    try {
+      size_t place = Number(page, 8, 2);
+      LongNumber(page, place);  // the row's size
+      leaves.emplace_back(LongNumber(page, place), i);
+    } catch (const std::out_of_range&) {
+      leaves.emplace_back(0, i);
+    }
+  }
+  std::sort(leaves.begin(), leaves.end());
+  std::vector<std::uint32_t> pages;
+  for (const auto& [rowid, page] : leaves) pages.push_back(page);
+  return pages;
 }
 
 std::vector<QVariantList> TablePages::Rows(std::uint32_t leaf) {
@@ -127,19 +137,19 @@ std::vector<QVariantList> TablePages::Rows(std::uint32_t leaf) {
 }
 
 std::string TablePages::Read(std::uint32_t page) {
-  std::string bytes(_size, '\0');
+  std::string bytes(Size, '\0');
   _file.clear();
-  _file.seekg((page - std::int64_t(1)) * _size);
-  _file.read(bytes.data(), _size);
+  _file.seekg((page - std::int64_t(1)) * Size);
+  _file.read(bytes.data(), Size);
   return bytes;
 }
 
 // What is too long for the page goes on in others.
 std::string TablePages::ReadRecord(const std::string& page, size_t place, std::uint64_t size) {
-  const std::uint64_t most = _size - 35, least = (_size - 12) * 32 / 255 - 23;
+  const std::uint64_t most = Size - 35, least = (Size - 12) * 32 / 255 - 23;
   if (size <= most) return page.substr(place, size);
-  if (size / _size > _count) throw std::out_of_range("a size");
-  const std::uint64_t fitting = least + (size - least) % (_size - 4);
+  if (size / Size > _count) throw std::out_of_range("a size");
+  const std::uint64_t fitting = least + (size - least) % (Size - 4);
   const std::uint64_t here = fitting <= most ? fitting : least;
   std::string record = page.substr(place, here);
   std::uint32_t next = PageNumber(page, place + here);

@@ -1,8 +1,8 @@
 #pragma once
 
 #include <QVariant>
+#include <filesystem>
 #include <fstream>
-#include <set>
 
 namespace server {
 
@@ -14,8 +14,8 @@ class TablePages {
 
   // Where the rows of a table lie. `root` is the first page of its tree.
   std::vector<std::uint32_t> LeavesOf(std::uint32_t root);
-  // Where any rows lie.
-  std::set<std::uint32_t> AllLeaves();
+  // Where any rows lie, the latest at the end.
+  std::vector<std::uint32_t> AllLeaves();
   // The values of the rows in a page.
   std::vector<QVariantList> Rows(std::uint32_t leaf);
 
@@ -24,8 +24,7 @@ class TablePages {
   std::string ReadRecord(const std::string& page, size_t place, std::uint64_t size);
 
   std::ifstream _file;
-  std::uint32_t _count = 0;
-  std::uint32_t _size = 0;  // of each, in bytes
+  const std::uint32_t _count;
 };
 
 }  // namespace server

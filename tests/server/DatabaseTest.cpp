@@ -35,13 +35,15 @@ class DamagedDatabaseTest : public testing::Test {
       root = server::Database::Number(
           world.Run("SELECT rootpage FROM sqlite_schema WHERE name = 'cats'").front(), 0);
     }
-    std::fstream file(_file, std::ios::in | std::ios::out | std::ios::binary);
+    Damage(root);
     const auto count = static_cast<std::int64_t>(fs::file_size(_file) / 4096);
-    for (std::int64_t page = 1; page <= count; ++page) {
-      if (page % 10 != 0 && page != root) continue;
-      file.seekp((page - 1) * 4096);
-      file << std::string(4096, '\0');
-    }
+    for (std::int64_t page = 10; page <= count; page += 10) Damage(page);
+  }
+
+  void Damage(std::int64_t page) const {
+    std::fstream file(_file, std::ios::in | std::ios::out | std::ios::binary);
+    file.seekp((page - 1) * 4096);
+    file << std::string(4096, '\0');
   }
 
   static int CountRows(const fs::path& file) {
@@ -56,6 +58,11 @@ class DamagedDatabaseTest : public testing::Test {
 };
 
 TEST_F(DamagedDatabaseTest, HasAllThatLiesBehindTheDamagedPages) { EXPECT_EQ(CountRows(_file), Readable); }
+
+TEST_F(DamagedDatabaseTest, KnowsItsTablesThoughTheFirstPageIsLost) {
+  Damage(1);
+  EXPECT_EQ(CountRows(_file), Readable);
+}
 
 TEST_F(DamagedDatabaseTest, IsWholeThoughItWasKilledWhileItWasRepaired) {
   // What lies on the disk at each line of the log is what a killed server leaves behind.
