@@ -69,8 +69,9 @@ int main(int argc, char** argv) {
   parser.setApplicationDescription(
       R"(The game server of Hangar Cats. The game starts one itself; run this one to share it between devices.
 
-Games on other machines find it by their content/settings/ConnectionSettingsDatabase.json. These take the
-same address as prodDomain and as developDomain:
+Games on other machines reach it when it listens on an --address that they see (0.0.0.0 is all of them), and
+find it by their content/settings/ConnectionSettingsDatabase.json. These take the same address as prodDomain
+and as developDomain:
   mainDomainSettings          wss://HOST:PORT, with a --certificate that their machines trust
   statusServerDomainSettings  http://HOST:HTTP-PORT/status/
   storageDomainSettings       http://HOST:HTTP-PORT/pictures/)");
