@@ -10,6 +10,7 @@
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/shop/ShopSignals.h"
 #include "ui/GameContent.h"
+#include "ui/NotificationSignals.h"
 #include "ui/UiBindings.h"
 #include "ui/WindowSignals.h"
 
@@ -40,11 +41,18 @@ void BingoController::Initialize() {
   _subscriptions += View.LootboxesButton.OnClick([this] { OnLootboxes(); });
   for (const auto& cell : View.NftCards) {
     _subscriptions += cell->ItemButton.OnClick([this, item = cell.get()] {
-      if (item->IsLinked()) _bus.Fire(SignalOpenBingoNftDetail{item->Entity()});
+      if (item->IsLinked()) return _bus.Fire(SignalOpenBingoNftDetail{item->Entity()});
+      _bus.Fire(ui::SignalGameplayNotification{"Ui.Card.FindCapsules"});
     });
   }
   for (BingoCraftButtonView* button : View.Recipes()) {
     _subscriptions += button->CraftButton.OnClick([this, button] { OnCraft(*button); });
+    _subscriptions += button->CraftButton.Pointer().Refused.Add([this, button](const ui::PointerEvent&) {
+      const BingoNFTRecipeEntity* recipe = button->Entity();
+      if (!recipe || recipe->IsReadyForCraft()) return;
+      _bus.Fire(ui::SignalGameplayNotification{recipe->IsJackpotRecipe() ? "Ui.Bingo.Info.Card.Text"
+                                                                         : "Ui.Bingo.Info.Line.Text"});
+    });
   }
   _subscriptions += _service.IsCrafting().Subscribe([this](bool isCrafting) {
     for (BingoCraftButtonView* button : View.Recipes()) button->SetWaiting(isCrafting);

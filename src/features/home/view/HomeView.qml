@@ -208,8 +208,8 @@ SceneItem {
             Badge { element: root.lootboxNotification; text: root.lootboxNotification.text }
         }
     }
-    // Between the buttons and the cats in the upper hangars. Where that is too low for a finger, only below the income,
-    // which is no button.
+    // Between the buttons and the cats in the upper hangars. Where that is too low for a finger, it lies below the
+    // income, which is no button.
     UiObject {
         element: root.sky
         y: top.y + buttons.y + buttons.height * buttons.scale
