@@ -68,7 +68,7 @@ class LocalServer::Sockets {
     Hash();
     if (!_calls.IsEmpty()) _turn.start();
   }
-  // Who has left comes last, and is left out when others wait: else he could leave a thousand hashes behind.
+  // Who has left gets his hash only when nobody else waits: else he could leave a thousand of them behind.
   void Hash() {
     while (!_isEnding && !_unhashed.empty() && _hashing < _hashes.maxThreadCount()) {
       const std::string device = _unhashed.front();
