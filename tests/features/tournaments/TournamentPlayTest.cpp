@@ -181,6 +181,14 @@ TEST_F(TournamentPlayTest, ARaceGoesOnWhateverFailsOnce) {
     _game.WaitUntil(
         "the next tournament", [&] { return Tournament().TournamentId().Value != id; }, InTime);
     _game.WaitFor("GroupTournamentOverView", InTime);
+
+    _game.Server().Delay(TournamentRegistration);
+    Merge(5);
+    _game.Wait(0.2);
+    _game.FailNext(GetMyPull, isLost);
+    _game.Server().HangUp();
+    _game.WaitUntil(
+        "the next places", [&] { return OwnScore() == 0; }, InTime);
   }
 }
 

@@ -3,6 +3,7 @@
 #include "core/LifecycleSignals.h"
 #include "core/PreferenceKeys.h"
 #include "engine/Log.h"
+#include "net/LostRequest.h"
 
 namespace tournaments {
 
@@ -52,7 +53,6 @@ void TournamentEventsService::CountForRegistration(int score) {
 }
 
 void TournamentEventsService::OnRequestEnded(const net::SignalRequestEnded& signal) {
-  if (signal.Id == _asking) _asking.clear();
   if (signal.Id == _registration) {
     _registration.clear();
     // The next merge tries again, unless the places say that only the answer was lost.
@@ -60,7 +60,7 @@ void TournamentEventsService::OnRequestEnded(const net::SignalRequestEnded& sign
   } else if (signal.Id == _sending) {
     _sending.clear();
     if (signal.IsLost) {
-      if (!_isAskingPool && _webSockets.CheckConnection()) AskWhatTheServerHas();
+      if (!_again.IsActive() && _webSockets.CheckConnection()) AskWhatTheServerHas();
       return;
     }
     const SentPoints sent = TakeSent();
@@ -75,23 +75,23 @@ void TournamentEventsService::OnRequestEnded(const net::SignalRequestEnded& sign
 }
 
 void TournamentEventsService::AskWhatTheServerHas() {
-  _isAskingPool = true;
-  _asking = _webSockets.GetTournamentInfo();
+  _webSockets.GetTournamentInfo();
+  _again = _timers.After(net::AskAgainAfter(_random), [this] { AskWhatTheServerHas(); });
 }
 
 void TournamentEventsService::OnInfo(const SignalOnGetTournamentInfo& signal) {
-  if (!signal.Value.status.IsSuccess() || !_isAskingPool) return;
+  if (!signal.Value.status.IsSuccess() || !_again.IsActive()) return;
   if (Tournament().IsRegistered() && Tournament().RegisteredAppId().Value == _webSockets.AppId()) {
-    _asking = _webSockets.GetMyPull();
+    _webSockets.GetMyPull();
   } else {
-    _isAskingPool = false;
+    _again.End();
     SettleSent();
   }
 }
 
 void TournamentEventsService::OnPool(const SignalOnGetMyPull& signal) {
   if (!signal.Value.status.IsSuccess()) return;
-  _isAskingPool = false;
+  _again.End();
   _bookedSincePool = 0;
   if (_sending.empty()) SettleSent();
 }
@@ -123,8 +123,7 @@ void TournamentEventsService::AddPoints() {
   if (!_tournament.IsPoolStarted()) return DestroyEvents();
   StartEventTimer(_tournament, _time.NetworkTimeS().Value());
   // They wait for the next time while it isn't known what became of the last ones.
-  if (_isAskingPool && _asking.empty()) AskWhatTheServerHas();
-  if (_isAskingPool || _data.Has(PreferenceKeys::TournamentSentData)) return;
+  if (_again.IsActive() || _data.Has(PreferenceKeys::TournamentSentData)) return;
   if (_waiting.IsEmpty()) return RemoveEventPrefs();
   const int id = Tournament().TournamentId().Value;
   const std::string data = WriteEvents();

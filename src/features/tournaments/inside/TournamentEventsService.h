@@ -2,8 +2,10 @@
 
 #include "core/IDataService.h"
 #include "core/ITimeProvider.h"
+#include "core/Random.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
+#include "engine/Timers.h"
 #include "features/board/BoardSignals.h"
 #include "features/board/GameContext.h"
 #include "features/tournaments/TournamentSignals.h"
@@ -27,7 +29,8 @@ class TournamentEventsService : public ITournamentEventsService, public engine::
  public:
   TournamentEventsService(engine::SignalBus& bus, GroupTournamentContext& tournament,
                           GroupTournamentEventContext& events, board::GameContext& game,
-                          core::IDataService& data, core::ITimeProvider& time, net::IWebSockets& webSockets)
+                          core::IDataService& data, core::ITimeProvider& time, net::IWebSockets& webSockets,
+                          engine::Timers& timers, core::Random& random)
       : _bus(bus),
         _tournament(tournament),
         _events(events),
@@ -35,6 +38,8 @@ class TournamentEventsService : public ITournamentEventsService, public engine::
         _data(data),
         _time(time),
         _webSockets(webSockets),
+        _timers(timers),
+        _random(random),
         _waiting(GetAllEvents(events)) {}
 
   void Initialize() override;
@@ -95,15 +100,15 @@ class TournamentEventsService : public ITournamentEventsService, public engine::
   core::IDataService& _data;
   core::ITimeProvider& _time;
   net::IWebSockets& _webSockets;
+  engine::Timers& _timers;
+  core::Random& _random;
   const ecs::Group<GroupTournamentEventEntity> _waiting;
 
   bool _isTournamentUnlocked = false;
   std::string _registration;          // the request that has no answer yet
   std::string _sending;               // the same for points
   std::int64_t _bookedSincePool = 0;  // points that the shown places don't have yet
-  // Until the server's places have come, nothing is sent.
-  bool _isAskingPool = false;
-  std::string _asking;
+  engine::Subscription _again;        // asks until the server's places have come; till then nothing is sent
   engine::Subscriptions _subscriptions;
 };
 
