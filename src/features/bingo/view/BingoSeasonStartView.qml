@@ -50,7 +50,7 @@ ScreenItem {
         }
         PushButton {
             element: root.closeButton
-            text: Texts.find("Ui.Bingo.SeasonStart.Ok")
+            text: Texts.find("Ui.Button.Ok")
             width: 176
             anchors.horizontalCenter: parent.horizontalCenter
         }

@@ -26,7 +26,9 @@ void QuestsController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalOpenDailyQuests>([this] { Tabs.Select(View.QuestsTab); });
   _subscriptions += _bus.Subscribe<account::SignalOpenReferral>([this] {
     Tabs.Select(View.QuestsTab);
-    View.QuestsTab.ScrollQuests.ScrollTo(View.QuestsTab.TransactionsButton);
+    // The first time, the list above finds its height only when it is drawn.
+    _scrolling = _timers.NextFrame(
+        [this] { View.QuestsTab.ScrollQuests.ScrollTo(View.QuestsTab.TransactionsButton); });
   });
 
   const auto countPress = [this](ui::Toggle& header, const char* place) {

@@ -71,6 +71,7 @@ class QuestsController : public ui::AThemedUiTabController<QuestsView>, public e
   net::IWebSockets& _webSockets;
   net::IAnalyticsWrapper& _analytics;
   engine::Subscription _refresh;
+  engine::Subscription _scrolling;
   engine::Subscriptions _subscriptions;
 };
 
