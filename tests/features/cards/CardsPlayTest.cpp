@@ -7,6 +7,7 @@
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "server/Holdings.h"
+#include "session/startup/ISceneLoadingService.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
 #include "ui/NotificationSignals.h"
@@ -153,6 +154,20 @@ TEST_F(CardsPlayTest, WhatTheServerTellsWithALevelUpIsntCountedTwice) {
   EXPECT_EQ(Card(1).Level().Value, 4);
 }
 
+TEST_F(CardsPlayTest, ARefusedLevelUpBringsWhatTheServerHas) {
+  Begin(5000, {{.cardId = 1, .experience = 130, .level = 3}});
+  server::HoldingsRecord record;  // It was raised on another device.
+  record.Science = 180;
+  record.Cards = {{.cardId = 1, .experience = 30, .level = 4}};
+  _game.Server().Keep(record);
+  _game.Allow("upgradeCard");
+  _game.Get<cards::ICardService>().LevelUpCard(Card(1));
+  _game.Wait(0.5);
+  EXPECT_EQ(Science(), 180);
+  EXPECT_EQ(Card(1).Level().Value, 4);
+  EXPECT_FALSE(Card(1).IsReadyForLevelUp());
+}
+
 TEST_F(CardsPlayTest, AnOlderAnswerSaysNothingOfALostLevelUp) {
   Begin(5000, {{.cardId = 1, .experience = 5000, .level = 3}});
   auto& service = _game.Get<cards::ICardService>();
@@ -186,6 +201,23 @@ TEST_F(CardsPlayTest, ALevelUpWhoseAnswerGotLostIsFoundAgain) {
   _game.Wait(1);
   _game.Tap("upgradeButton");
   _game.WaitUntil("the next level", [&] { return Card(1).Level().Value == 5; });
+}
+
+TEST_F(CardsPlayTest, AStartAfterALostLevelUpTakesTheNextOne) {
+  Begin(5000, {{.cardId = 1, .experience = 5000, .level = 3}});
+  _game.Server().Delay(UpgradeCard);
+  _game.Get<cards::ICardService>().LevelUpCard(Card(1));
+  _game.Wait(0.5);
+  _game.Server().HangUp();
+  _game.Wait(0.1);
+  _game.Get<session::ISceneLoadingService>().Restart();
+  _game.WaitFor("LoadScreenView");
+  _game.WaitFor("HomeView");
+  _game.Wait(1);
+  EXPECT_EQ(Card(1).Level().Value, 4);
+  _game.Get<cards::ICardService>().LevelUpCard(Card(1));
+  _game.Wait(0.5);
+  EXPECT_EQ(Card(1).Level().Value, 5);
 }
 
 TEST_F(CardsPlayTest, TheCollectionReadsWellOnEveryPhone) {

@@ -10,13 +10,13 @@ void CardService::Initialize() {
   _subscriptions += _bus.Subscribe<SignalOnUserCards>(this, &CardService::OnCards);
   _subscriptions +=
       _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
-        if (signal.IsOpen && _state == ELevelUp::Lost) AskForCards();
+        if (signal.IsOpen && _state == ELevelUp::Unclear) AskForCards();
       });
 }
 
 void CardService::LevelUpCard(CardEntity& card) {
-  // The server may have refused to say how the lost one ended.
-  if (_state == ELevelUp::Lost) AskForCards();
+  // The server may have refused to say what it has.
+  if (_state == ELevelUp::Unclear) AskForCards();
   if (_state != ELevelUp::None) return;
   _state = ELevelUp::Asked;
   _levelUpCardId = card.Id().Value;
@@ -25,14 +25,15 @@ void CardService::LevelUpCard(CardEntity& card) {
 
 void CardService::OnRequestEnded(const net::SignalRequestEnded& signal) {
   if (_state == ELevelUp::None || signal.Id != _request) return;
-  if (signal.IsLost) {
-    _state = ELevelUp::Lost;
+  const bool isRefused = _state == ELevelUp::Asked && !signal.Status.IsSuccess();
+  if (signal.IsLost || isRefused) {
+    _state = ELevelUp::Unclear;
     if (_webSockets.CheckConnection()) AskForCards();
   } else if (_state == ELevelUp::Asked) {
     _state = ELevelUp::None;
     const CardEntity* card = _cards.GetEntityWithId(_levelUpCardId);
     // A game that starts over gets its cards from the server.
-    if (!signal.Status.IsSuccess() || !card) return;
+    if (!card) return;
     // At once: the next balance that the server tells knows of it.
     _currencies.Substraction(
         economy::CurrencyVo{economy::ECurrencyType::Science, card->LevelUpPrice().Value});
@@ -47,11 +48,13 @@ void CardService::AskForCards() {
 }
 
 void CardService::OnCards(const SignalOnUserCards& signal) {
-  if (_state != ELevelUp::Lost || signal.Value.RequestId != _request) return;
-  // While a game starts, it brings its cards back by itself.
-  if (!signal.Value.status.IsSuccess() || _cards.Count() == 0) return;
-  _state = ELevelUp::None;
-  _recovery.UpdateCards(signal.Value.Cards);
+  if (_state != ELevelUp::Unclear || !signal.Value.status.IsSuccess()) return;
+  if (_cards.Count() == 0) {  // A game that starts brings its cards back by itself.
+    _state = ELevelUp::None;
+  } else if (signal.Value.RequestId == _request) {
+    _state = ELevelUp::None;
+    _recovery.UpdateCards(signal.Value.Cards);
+  }
 }
 
 void CardService::SelectCoach(int id) {

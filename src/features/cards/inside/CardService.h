@@ -53,7 +53,7 @@ class CardService : public ICardService, public ICardLevelUp, public engine::IIn
   enum class ELevelUp {
     None,
     Asked,
-    Lost,  // The server may have booked it all the same.
+    Unclear,  // It was lost or refused, and the server is asked what the player has.
   };
 
   void OnRequestEnded(const net::SignalRequestEnded& signal);
@@ -72,7 +72,7 @@ class CardService : public ICardService, public ICardLevelUp, public engine::IIn
 
   ELevelUp _state = ELevelUp::None;
   int _levelUpCardId = 0;
-  std::string _request;  // while it is asked, that for the level-up; once that is lost, that for the cards
+  std::string _request;  // that for the level-up; while it is unclear, that for the cards
   engine::Subscriptions _subscriptions;
 };
 
