@@ -37,7 +37,7 @@ struct Account {
   MailedSecrets OneTimePasswords;
   int WrongPasswords = 0;
   std::int64_t LastWrong = 0;
-  std::vector<std::string> Referrals;
+  std::vector<std::string> Referrals;  // the first ones, from the time when all stood here
 
   bool IsRegistered() const { return !Email.empty(); }
   void Describe(engine::json::Fields& f) {
@@ -59,6 +59,14 @@ struct SentLetters {
   static constexpr const char* Kind = "letters";
   std::vector<std::int64_t> Times;
   void Describe(engine::json::Fields& f) { f("Times", Times); }
+};
+
+// Whom this player has brought. Thousands may come by one link, and his account is read in each list in which
+// he stands.
+struct Referrals {
+  static constexpr const char* Kind = "referrals";
+  std::vector<std::string> Players;
+  void Describe(engine::json::Fields& f) { f("Players", Players); }
 };
 
 // Who brought this player.
@@ -348,8 +356,10 @@ class Accounts {
   }
 
   void GetReferrals(Call& call, int appId, account::ReferralsValue& reply) {
-    for (const std::string& player : call.Load<Account>().Referrals) {
-      reply.referrals.push_back({call.LoadOf<Account>(player).Nickname, appId});
+    for (const auto& players : {call.Load<Account>().Referrals, call.Load<Referrals>().Players}) {
+      for (const std::string& player : players) {
+        reply.referrals.push_back({call.LoadOf<Account>(player).Nickname, appId});
+      }
     }
   }
 
@@ -449,10 +459,10 @@ class Accounts {
     if (!referrer.empty()) call.Save(Referrer{referrer});
     const std::string& player = call.Load<Referrer>().Player;
     if (player.empty()) return;
-    auto friendly = call.LoadOf<Account>(player);
-    if (!friendly.IsRegistered()) return;
-    friendly.Referrals.push_back(call.Player);
-    call.SaveOf(player, friendly);
+    if (!call.LoadOf<Account>(player).IsRegistered()) return;
+    auto referrals = call.LoadOf<Referrals>(player);
+    referrals.Players.push_back(call.Player);
+    call.SaveOf(player, referrals);
   }
 
   static account::LoginValue GiveDevice(Call& call, const std::string& player) {
