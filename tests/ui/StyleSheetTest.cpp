@@ -32,7 +32,7 @@ class StyleSheetView : public ui::View {
   ui::Nested<ui::SliderSwitcherView> sound{this, "sound"}, music{this, "music"};
   ui::Slider volume{this, "volume"};
   ui::InputField name{this, "name"}, email{this, "email"};
-  ui::Text price{this, "price"}, level{this, "level"}, count{this, "count"};
+  ui::Text price{this, "price"}, level{this, "level"}, count{this, "count"}, progress{this, "progress"};
   ui::Image cat{this, "cat"}, levelColor{this, "levelColor"};
   ui::Object dot{this, "dot"}, mark{this, "mark"};
 };
@@ -170,6 +170,7 @@ TEST_F(StyleTest, EveryComponentIsReadableInBothThemes) {
   sheet.mark.SetActive(false);
   sheet.count.Set("7");
   sheet.SetActive(true);
+  sheet.progress.Set("7 / 10");
   SaveInBothThemes(stage, "style");
 }
 

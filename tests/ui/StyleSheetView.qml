@@ -40,6 +40,7 @@ ViewItem {
     required property ObjectElement dot
     required property ObjectElement mark
     required property TextElement count
+    required property TextElement progress
     anchors.fill: parent
 
     Rectangle {
@@ -108,7 +109,7 @@ ViewItem {
         ListRow {
             icon: "icons/quest"
             title: "Объедините десять котов одного уровня"
-            note: "7 / 10"
+            note: root.progress
             PushButton { element: root.claim; kind: "buy"; icon: "icons/hard"; text: "5"; width: 84 }
         }
         ProgressBar { width: parent.width; value: 0.62; text: "620 / 1000" }

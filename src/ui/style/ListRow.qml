@@ -36,7 +36,7 @@ Rectangle {
         Label {
             element: root.note
             width: parent.width
-            height: text === "" ? 0 : implicitHeight
+            height: text === "" ? 0 : undefined
             wrap: true
             size: Theme.small
             font.weight: Font.DemiBold
