@@ -48,9 +48,19 @@ const ui::Node* OwningView(const ui::Node& node) {
   return view;
 }
 
+// A text of the template's own, which is no element.
+bool HasText(const QQuickItem& item, const QString& text) {
+  for (const QQuickItem* child : item.childItems()) {
+    if (!child->isVisible() || ui::Node::Of(child)) continue;
+    if (child->property("text") == text || HasText(*child, text)) return true;
+  }
+  return false;
+}
+
 bool IsCalled(const ui::Node& node, const std::string& name) {
   if (node.Name() == name || ClassName(node) == name) return true;
   if (const auto* text = dynamic_cast<const ui::Text*>(&node); text && text->Value() == name) return true;
+  if (node.Item() && HasText(*node.Item(), QString::fromStdString(name))) return true;
   const ui::Node* view = OwningView(node);
   return view && view != &node && ClassName(*view) + "." + node.Name() == name;
 }

@@ -15,8 +15,9 @@
 //   game.Picture("after the first purchase");
 //
 // Things are named by their class ("HomeView"), their element ("fastBuy"), both ("HomeView.fastBuy"), or by
-// the text they show ("Collect"). A second one of the same name is "HangarItemView#1"; they count from 0 in
-// the order they are drawn. What can't be found, and any error or warning in the log, fails the test.
+// the text they show ("Collect"), also one of their template's own. A second one of the same name is
+// "HangarItemView#1"; they count from 0 in the order they are drawn. What can't be found, and any error or
+// warning in the log, fails the test.
 class GameDriver {
  public:
   // Where the game stands when the driver is made, and after a restart: on its home screen, with the privacy
