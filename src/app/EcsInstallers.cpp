@@ -15,13 +15,9 @@ namespace {
 template <class... TContexts>
 void BindContexts(engine::Scope& scope, TContexts&... contexts) {
   (scope.BindInstance<TContexts, ecs::AnyContext>(contexts), ...);
-}
-
-void BindEvents(engine::Scope& scope, std::initializer_list<ecs::AnyContext*> contexts) {
-  for (ecs::AnyContext* context : contexts) {
-    scope.Bind<ecs::EventSystems>().As<ecs::System>().From(
-        [context](engine::Scope&) { return new ecs::EventSystems(*context); });
-  }
+  (scope.Bind<ecs::EventSystems>().As<ecs::System>().From(
+       [&contexts](engine::Scope&) { return new ecs::EventSystems(contexts); }),
+   ...);
 }
 
 void BindBootstrap(engine::Scope& scope, std::span<const char* const> order) {
@@ -37,15 +33,11 @@ void InstallProjectEcs(engine::Scope& scope, Contexts& c) {
                c.Lootbox, c.BingoNFT, c.BingoNFTRecipe, c.WorkingUnit, c.Hangar, c.Item, c.Input, c.Holder,
                c.Tutorial, c.UnitShop, c.DayStreak, c.GroupTournament, c.GroupTournamentEvent,
                c.GroupTournamentLeague, c.Advertisement, c.Deposit, c.Gamble);
-  BindEvents(scope, {&c.Currency, &c.PlayerProfile, &c.Card, &c.Skill, &c.Parameter, &c.Lootbox, &c.BingoNFT,
-                     &c.BingoNFTRecipe, &c.WorkingUnit, &c.Hangar, &c.Item, &c.Input, &c.UnitShop,
-                     &c.DayStreak, &c.GroupTournament});
   BindBootstrap(scope, ProjectRunOrder());
 }
 
 void InstallGameEcs(engine::Scope& scope, Contexts& contexts) {
   BindContexts(scope, contexts.Game, contexts.Jackpot, contexts.BingoJackpot, contexts.BossFight);
-  BindEvents(scope, {&contexts.Jackpot, &contexts.BingoJackpot, &contexts.BossFight});
   BindTimerSystems(scope);
   BindBootstrap(scope, GameRunOrder());
 }
