@@ -143,6 +143,13 @@ void GameDriver::Restart() {
   Start();
 }
 
+void GameDriver::StartOver() {
+  Get<session::ISceneLoadingService>().Restart();
+  WaitFor("LoadScreenView", 2);
+  WaitForEnd("LoadScreenView");
+  Wait(1);
+}
+
 void GameDriver::Kill() {
   const std::filesystem::path left = _data.string() + "-left";
   std::error_code error;

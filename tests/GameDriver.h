@@ -70,6 +70,8 @@ class GameDriver {
   void Pause() { _game->Lifecycle().SetPaused(true); }
   void Resume() { _game->Lifecycle().SetPaused(false); }
   void Restart();
+  // The game starts over by itself, as after a log-in: the project goes on.
+  void StartOver();
   // The program is killed and started again. What it hadn't written by then is lost.
   void Kill();
   // Until it has room again, the game can write nothing.

@@ -8,7 +8,6 @@
 #include "features/progress/CommandContext.h"
 #include "features/skills/SkillContext.h"
 #include "features/tutorial/TutorialContext.h"
-#include "session/startup/ISceneLoadingService.h"
 #include "tests/features/bonuses/BonusPlayTest.h"
 
 namespace {
@@ -139,9 +138,7 @@ TEST_F(OfflineEarningPlayTest, AnAbsenceIsPaidOnceHoweverTheGameEnds) {
   EXPECT_FALSE(_game.Sees("OfflineEarningsView"));
   EXPECT_GE(Coins(), before + earned);
   _game.Wait(600);
-  _game.Get<session::ISceneLoadingService>().Restart();
-  _game.WaitFor("LoadScreenView", 1);
-  _game.WaitForEnd("LoadScreenView");
+  _game.StartOver();
   Continue();
   _game.Wait(2);
   EXPECT_EQ(Offered(), 0);

@@ -7,7 +7,6 @@
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "server/Holdings.h"
-#include "session/startup/ISceneLoadingService.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
 #include "ui/NotificationSignals.h"
@@ -210,10 +209,7 @@ TEST_F(CardsPlayTest, AStartAfterALostLevelUpTakesTheNextOne) {
   _game.Wait(0.5);
   _game.Server().HangUp();
   _game.Wait(0.1);
-  _game.Get<session::ISceneLoadingService>().Restart();
-  _game.WaitFor("LoadScreenView");
-  _game.WaitFor("HomeView");
-  _game.Wait(1);
+  _game.StartOver();
   EXPECT_EQ(Card(1).Level().Value, 4);
   _game.Get<cards::ICardService>().LevelUpCard(Card(1));
   _game.Wait(0.5);

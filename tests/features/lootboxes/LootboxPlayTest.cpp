@@ -10,7 +10,6 @@
 #include "features/profile/PlayerProfileContext.h"
 #include "features/shop/ShopSignals.h"
 #include "server/Holdings.h"
-#include "session/startup/ISceneLoadingService.h"
 #include "tests/EveryPhone.h"
 
 namespace {
@@ -284,10 +283,7 @@ TEST_F(LootboxPlayTest, AStartAfterAFailureBringsWhatWasInIt) {
   _game.Wait(0.5);
   _game.Server().HangUp();
   _game.Wait(0.1);
-  _game.Get<session::ISceneLoadingService>().Restart();
-  _game.WaitFor("LoadScreenView");
-  _game.WaitFor("HomeView");
-  _game.Wait(1);
+  _game.StartOver();
   EXPECT_EQ(Lootbox(Iron).Amount().Value, 0);
 }
 

@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "core/IGameRestart.h"
 #include "core/TimeSignals.h"
 #include "features/ads/AdsSignals.h"
 #include "features/ads/AdvertisementContext.h"
@@ -67,13 +66,6 @@ class OffersPlayTest : public testing::Test {
     SetLevel(level);
     _game.Get<engine::SignalBus>().Fire(core::SignalTimeUpdated{});  // one of those that offers wait for
     _game.Wait(0.2);
-  }
-  // The scene alone, so that the project keeps its tables.
-  void BeginAnew() {
-    _game.Get<core::IGameRestart>().Restart();
-    _game.WaitFor("LoadScreenView", 2);
-    _game.WaitFor("HomeView");
-    _game.Wait(1);
   }
   void Open(const std::string& key) {
     const offers::LiveOffer item = Offer(key);
@@ -165,7 +157,7 @@ TEST_F(OffersPlayTest, AStartBringsAnOfferAtMostOnceADay) {
   EXPECT_FALSE(_game.Sees("OfferView")) << "nobody is disturbed while he plays";
   const auto begin = [this](double hoursLater) {
     PassHours(hoursLater);
-    BeginAnew();
+    _game.StartOver();
     _game.Wait(2);
     return _game.Sees("OfferView");
   };
@@ -385,7 +377,7 @@ TEST_F(OffersPlayTest, AnOfferWithoutItsPictureLeavesTheOthers) {
     if (offer.Key == "auto_merge") offer.RibbonStyleKey = "nowhere";
   }
   _game.Allow("nowhere");
-  BeginAnew();
+  _game.StartOver();
   _game.Game().Stage().Window().resize(430, 2000);  // the whole shop at once
   _game.Tap("Shop");
   _game.WaitFor("InappView");
@@ -400,7 +392,7 @@ TEST_F(OffersPlayTest, TheServerMayReplaceTheTable) {
       .Replace(R"({"offerSettingsVo": [{"Key": "2x_income", "Icon": "OfferIncome", "Duration": 60, "Type": 2},
                                        {"Key": "2x_income", "Icon": "OfferIncome"}]})");
   _game.Allow("[OfferSettingsDatabase] Offer with key: ");
-  BeginAnew();
+  _game.StartOver();
   EXPECT_EQ(_game.Get<offers::IOfferService>().OfferCollection().Size(), 1u);
   ASSERT_TRUE(IsShown("2x_income"));
   EXPECT_GT(Offer("2x_income")->TimeLeft->Value(), 50);
