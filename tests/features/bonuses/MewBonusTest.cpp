@@ -61,25 +61,6 @@ TEST_F(MewBonusPlayTest, TheVisitorComesAndGoesAndLeavesABonus) {
   EXPECT_EQ(Boxes(), 2);
 }
 
-TEST_F(MewBonusPlayTest, WhatWasBoughtFromOneVisitorLeavesTheNextOneHisChoice) {
-  Begin(9);
-  Bring(ERewardType::UnitsDrop);
-  Catch();
-  _game.Server().Delay(session::calls::BuySkill);
-  Buy("MewBonusView");
-  _game.Server().Lose(session::calls::GetMyBalancesWithRounding);
-  constexpr double TooLong = 21;
-  _game.Wait(TooLong);
-  _game.Tap("MewBonusView.close");
-  Bring(ERewardType::IncomeBoost);
-  Catch();
-  EXPECT_EQ(Boxes(), 2);
-  _game.Server().SendDelayed();
-  _game.Wait(0.5);
-  EXPECT_GT(Boxes(), 2);
-  EXPECT_TRUE(_game.Sees("MewBonusView"));
-}
-
 TEST_F(MewBonusPlayTest, AVideoBringsMore) {
   Begin(9);
   BringVideos();

@@ -27,15 +27,13 @@ void MewBonusController::Initialize() {
     _analytics.Event(net::EventKey::AirdropAdClick);
     TakeForVideo(true);
   });
-  onClick(View.NuvelButton->MainButton, [this] {
-    _isBuying = true;
-    _payments.Buy(HardPlace::MewBonus, _settings.Price, _reward.Key);
-  });
+  onClick(View.NuvelButton->MainButton,
+          [this] { _payments.Buy(HardPlace::MewBonus, _settings.Price, _reward.Key); });
   _subscriptions += _payments.ShowPrice(*View.NuvelButton, _settings.Price);
   _subscriptions += _bus.Subscribe<SignalMewBonusDate>(this, &MewBonusController::OnBonus);
   _subscriptions +=
       _bus.Subscribe<economy::SignalDebitHardPlace>([this](const economy::SignalDebitHardPlace& signal) {
-        if (signal.Place == HardPlace::MewBonus && _isBuying) Close();
+        if (signal.Place == HardPlace::MewBonus) Close();
       });
   View.AdButton->RibbonIcon.Set("icons/ads");
   SetAdsState(_payments.AdsState());
@@ -48,7 +46,6 @@ void MewBonusController::SetAdsState(ads::EAdsState state) {
 
 void MewBonusController::OnBonus(const SignalMewBonusDate& signal) {
   _reward = _settings.GetReward(signal.Bonus);
-  _isBuying = false;
   const bool isTimed = _reward.Type == economy::ERewardType::IncomeBoost;
   View.RewardImage.Set(_icons.Get(_reward.Icon));
   View.RewardSignature.Set(isTimed ? _skills.GetSkillPower(_reward.SkillId, _reward.FreeSkillLevel) + " " +

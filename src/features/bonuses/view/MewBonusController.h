@@ -71,7 +71,6 @@ class MewBonusController : public ui::UiController<MewBonusView>,
   net::IAnalyticsWrapper& _analytics;
   const ui::ILocalizationProvider& _texts;
   economy::MewBonusTypeVo _reward;
-  bool _isBuying = false;  // A purchase from an earlier visitor may come late.
   engine::Subscriptions _subscriptions;
 };
 
