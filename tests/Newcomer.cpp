@@ -104,14 +104,6 @@ bool Newcomer::IsWatching() {
   return IsFighting() ? _game.Text("timerText") == "01:00" : !_game.Sees("HomeView");
 }
 
-int Newcomer::FirstHangar() {
-  auto& hangars = _game.Get<board::HangarContext>();
-  return board::InOrder(IsFighting() ? board::GetBossFightHangarGroup(hangars)
-                                     : board::GetDefaultHangarGroup(hangars))[0]
-      ->Index()
-      .Value;
-}
-
 std::vector<board::ItemEntity*> Newcomer::Cats() {
   auto& hangars = _game.Get<board::HangarContext>();
   std::vector<board::ItemEntity*> cats;
@@ -125,5 +117,10 @@ std::vector<board::ItemEntity*> Newcomer::Cats() {
 }
 
 std::string Newcomer::Place(const board::ItemEntity& cat) {
-  return "HangarItemView#" + std::to_string(cat.HangarIndex().Value - FirstHangar());
+  auto& hangars = _game.Get<board::HangarContext>();
+  const auto shown = board::InOrder(IsFighting() ? board::GetBossFightHangarGroup(hangars)
+                                                 : board::GetDefaultHangarGroup(hangars));
+  const auto own = std::find(shown.begin(), shown.end(),
+                             hangars.GetEntityWithHangarUid(cat.HangarUid().Value));
+  return "HangarItemView#" + std::to_string(own - shown.begin());
 }

@@ -29,7 +29,6 @@ class Newcomer {
   bool IsFighting();
   // The way to a boss or to a new location.
   bool IsWatching();
-  int FirstHangar();
   std::vector<board::ItemEntity*> Cats();
   std::string Place(const board::ItemEntity& cat);
 
