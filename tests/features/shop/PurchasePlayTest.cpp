@@ -213,7 +213,9 @@ TEST_F(PurchasePlayTest, ACatThatWasSoldComesThoughTheServerIsBusy) {
 // All else on the board goes with the victory.
 TEST_F(PurchasePlayTest, WhatComesDuringABossFightStays) {
   Begin("5");
-  _game.Get<board::IBoxService>().CreateBoxForQueue(board::EBoxType::Gold);
+  auto& boxes = _game.Get<board::IBoxService>();
+  boxes.CreateBoxForQueue(board::EBoxType::Gold);
+  const core::Uid raised = boxes.CreateBoxForQueue(20, board::EBoxType::Store).ItemUid().Value;
   _game.Server().Delay(BuyCat);
   Buy();
   _game.Tap("UnitShopView.close");
@@ -232,6 +234,9 @@ TEST_F(PurchasePlayTest, WhatComesDuringABossFightStays) {
   const core::BigInteger before = Coins();
   _game.Server().SendDelayed();
   EXPECT_TRUE(_game.Get<offers::IOfferService>().BuyProduct("time_warp"));
+  const std::string upgrade = R"({"Box":)" + engine::json::Write(raised) + R"(,"Unit":20,"RaisedUnit":24})";
+  _game.Get<engine::SignalBus>().Fire(
+      economy::SignalDebitHardPlace{economy::HardPlace::FreeUpgrade, 0, upgrade});
   _game.Wait(4);
   const core::BigInteger won = Coins() - before;
   EXPECT_GT(won, 0);
@@ -244,6 +249,7 @@ TEST_F(PurchasePlayTest, WhatComesDuringABossFightStays) {
   win();
   const core::BigInteger after = Coins();
   EXPECT_EQ(Cats(25), 1);
+  EXPECT_EQ(Cats(24), 1);
   EXPECT_EQ(GoldBoxes(), 4);
   win();
   EXPECT_EQ(Coins(), after - won);
