@@ -8,7 +8,7 @@ namespace server {
 namespace {
 
 constexpr int MostTries = 5;
-constexpr size_t MostLetters = 2;
+constexpr size_t GoodLetters = 2;
 
 std::string Digest(const std::string& text, const std::string& salt, int rounds) {
   return QPasswordDigestor::deriveKeyPbkdf2(QCryptographicHash::Sha512, QByteArray::fromStdString(text),
@@ -42,7 +42,7 @@ bool AnyFits(const std::vector<Secret>& secrets, const std::string& text) {
 
 void MailedSecrets::Add(const server::Secret& secret, std::int64_t now, std::int64_t until) {
   std::erase_if(Items, [now](const Item& item) { return item.Until <= now; });
-  if (Items.size() == MostLetters) Items.erase(Items.begin());
+  if (Items.size() == GoodLetters) Items.erase(Items.begin());
   Items.push_back({secret, until});
 }
 

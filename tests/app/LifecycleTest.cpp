@@ -180,10 +180,7 @@ TEST(RestartTest, WhoComesBackFindsHisProgress) {
   EXPECT_EQ(game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value, 1);
 
   device = own;
-  game.Get<session::ISceneLoadingService>().Restart();
-  game.WaitFor("LoadScreenView", 1);
-  game.WaitForEnd("LoadScreenView");
-  game.Wait(0.1);
+  game.StartOver();
   EXPECT_EQ(game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value, 4);
   EXPECT_EQ(soft().CurrencyAmount().Value, 4321);
 }

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "features/economy/CurrencyContext.h"
 #include "tests/Newcomer.h"
 
 namespace {

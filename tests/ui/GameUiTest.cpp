@@ -11,7 +11,6 @@
 #include "settings/GameSettingsDatabase.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
-#include "ui/CustomUiMapperManager.h"
 #include "ui/GamePlaySettings.h"
 #include "ui/IPopUpQueueService.h"
 #include "ui/IUiFilterService.h"

@@ -1,6 +1,5 @@
 #include "session/saves/PlayerProfileMigrations.h"
 
-#include "core/StringExtensions.h"
 #include "features/bonuses/Auras.h"
 #include "features/progress/PlayerMigratable.h"
 

@@ -1,12 +1,10 @@
 #include <gmock/gmock.h>
 
 #include "core/ISettingsService.h"
-#include "core/PreferenceKeys.h"
 #include "engine/Notifications.h"
 #include "features/account/AccountSignals.h"
 #include "features/economy/WorkingUnitContext.h"
 #include "features/notifications/IEnablePushNotificationsService.h"
-#include "features/notifications/NotificationSignals.h"
 #include "features/profile/CareerSignals.h"
 #include "settings/BuildSetting.h"
 #include "tests/EveryPhone.h"

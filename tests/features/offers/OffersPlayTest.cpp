@@ -4,7 +4,6 @@
 #include "features/ads/AdsSignals.h"
 #include "features/ads/AdvertisementContext.h"
 #include "features/board/BoardEntities.h"
-#include "features/economy/IBonusCatService.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/ParameterContext.h"
 #include "features/offers/IOfferService.h"

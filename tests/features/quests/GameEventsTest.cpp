@@ -5,7 +5,6 @@
 #include "core/DataService.h"
 #include "core/PreferenceKeys.h"
 #include "engine/Preferences.h"
-#include "features/home/HomeSignals.h"
 #include "features/quests/QuestSignals.h"
 #include "features/quests/inside/DisplayEventStrategies.h"
 #include "features/quests/inside/GameEventManager.h"

@@ -1,4 +1,3 @@
-#include "features/board/BoardEntities.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/ICurrencyService.h"

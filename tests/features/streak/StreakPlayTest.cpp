@@ -11,7 +11,6 @@
 #include "features/streak/StreakSignals.h"
 #include "features/streak/inside/StreakSaveService.h"
 #include "server/Holdings.h"
-#include "session/startup/ISceneLoadingService.h"
 #include "tests/EveryPhone.h"
 
 namespace {
@@ -306,9 +305,7 @@ TEST_F(StreakPlayTest, TheIncomeBonusCountsOnceHoweverOftenTheGameStartsOver) {
     const auto& income =
         *_game.Get<economy::ParameterContext>().GetEntityWithType(economy::EParameterType::Income);
     EXPECT_NEAR(income.Multiplier().Value.ToDouble(), 1.1, 1e-9);
-    _game.Get<session::ISceneLoadingService>().Restart();
-    _game.Wait(1);
-    _game.WaitFor("HomeView");
+    _game.StartOver();
   }
 }
 

@@ -2,7 +2,6 @@
 
 #include "features/board/BoardEntities.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
-#include "features/economy/ICurrencyService.h"
 #include "features/economy/WorkingUnitContext.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/shop/ShopSignals.h"

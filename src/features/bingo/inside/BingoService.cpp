@@ -18,8 +18,8 @@ struct Craft {
 };
 constexpr const char* Kind = "bingo";
 
-// In seconds, when the server's last answer was no help.
-constexpr double AskAgainAfter = 30;
+// In seconds: whether the server's last answer was any help.
+constexpr double CheckEvery = 30;
 
 }  // namespace
 
@@ -33,7 +33,7 @@ void BingoService::Initialize() {
       _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
         if (signal.IsOpen) _webSockets.GetBingoData();
       });
-  _subscriptions += _timers.Every(AskAgainAfter, [this] {
+  _subscriptions += _timers.Every(CheckEvery, [this] {
     // Without a timer nobody else would notice that the season has gone on.
     if (_isRefused || !_items.CurrentSeasonEntity()->HasTimer()) _webSockets.GetBingoData();
   });

@@ -1,6 +1,5 @@
 #include "features/cards/view/CardInfoController.h"
 
-#include "core/SIUtils.h"
 #include "core/StringExtensions.h"
 #include "features/cards/CoachSignals.h"
 #include "features/shop/ShopSignals.h"

@@ -10,7 +10,6 @@
 #include "features/quests/IGameEventManager.h"
 #include "features/unit_shop/IShopController.h"
 #include "features/unit_shop/IUnitShopService.h"
-#include "features/unit_shop/UnitShopSignals.h"
 #include "features/unit_shop/inside/ShopDatabase.h"
 #include "settings/GameSettingsDatabase.h"
 
