@@ -40,7 +40,7 @@ void BingoSeasonStartController::Announce() {
   const std::string key =
       core::PreferenceKeys::IsBingoNewSeasonSeen + std::to_string(_items.CurrentSeason().Value);
   if (_data.Has(key)) return;
-  _popups.AddPopUp<BingoSeasonStartWindow>();
+  _popUps.AddPopUp<BingoSeasonStartWindow>();
   _data.SetInt(key, 1);
 }
 

@@ -68,7 +68,7 @@ class BingoSeasonStartController : public ui::UiController<BingoSeasonStartView>
   BingoSeasonStartController(BingoSeasonStartView& view, engine::SignalBus& bus, BingoNFTContext& items,
                              const BingoItemsDatabase& itemSettings, const BingoItemIconsDatabase& icons,
                              core::IDataService& data, core::ISettingsService& player,
-                             const settings::BuildSetting& build, ui::IPopUpQueueService& popups,
+                             const settings::BuildSetting& build, ui::IPopUpQueueService& popUps,
                              const ui::ILocalizationProvider& texts)
       : UiController(view),
         _bus(bus),
@@ -78,7 +78,7 @@ class BingoSeasonStartController : public ui::UiController<BingoSeasonStartView>
         _data(data),
         _player(player),
         _build(build),
-        _popups(popups),
+        _popUps(popUps),
         _texts(texts) {}
 
   void Initialize() override;
@@ -96,7 +96,7 @@ class BingoSeasonStartController : public ui::UiController<BingoSeasonStartView>
   core::IDataService& _data;
   core::ISettingsService& _player;
   const settings::BuildSetting& _build;
-  ui::IPopUpQueueService& _popups;
+  ui::IPopUpQueueService& _popUps;
   const ui::ILocalizationProvider& _texts;
   engine::Subscriptions _subscriptions;
 };

@@ -13,7 +13,7 @@ void BoxAutoOpeningService::Initialize() {
 
 void BoxAutoOpeningService::OpenBoxes() {
   const bool isBoardShown =
-      IsGameState(_game, EGameState::Game) && _window.CurrentWindowName() == ui::WindowNames::HOME;
+      IsGameState(_game, EGameState::Game) && _windows.CurrentWindowName() == ui::WindowNames::HOME;
   if (!isBoardShown || _tutorial.IsTutorialActive()) return;
   for (const ItemEntity& box : GetHangarBoxGroup(_items))
     _commands.CreateEntity().AddUseItem(box.ItemUid().Value);

@@ -17,14 +17,14 @@ class BoxAutoOpeningService : public engine::IInitializable {
  public:
   BoxAutoOpeningService(engine::Timers& timers, const settings::GameSettingsDatabase& settings,
                         ItemContext& items, GameContext& game, tutorial::TutorialContext& tutorial,
-                        progress::CommandContext& commands, ui::IWindowState& window)
+                        progress::CommandContext& commands, ui::IWindowState& windows)
       : _timers(timers),
         _settings(settings),
         _items(items),
         _game(game),
         _tutorial(tutorial),
         _commands(commands),
-        _window(window) {}
+        _windows(windows) {}
 
   void Initialize() override;
 
@@ -37,7 +37,7 @@ class BoxAutoOpeningService : public engine::IInitializable {
   GameContext& _game;
   tutorial::TutorialContext& _tutorial;
   progress::CommandContext& _commands;
-  ui::IWindowState& _window;
+  ui::IWindowState& _windows;
   engine::Subscription _timer;
 };
 

@@ -56,7 +56,7 @@ void ChannelAdController::Init(profile::PlayerProfileContext& profile) {
     const int level = _products.GetProductAdsSettingByType(channel.Type).NeedUnitLevel;
     if (_player.GetSetting().*channel.DontShow || profile.MaxUnitLevel().Value <= level) continue;
     if (_timetable.TakeTurn(channel.Type, channel.NextAppearance)) {
-      _popups.AddPopUp(ui::PopUpQueueElementVo{&channel.Window});
+      _popUps.AddPopUp(ui::PopUpQueueElementVo{&channel.Window});
     }
   }
 }

@@ -35,7 +35,7 @@ class ChannelAdController : public ui::UiController<ChannelAdView>,
   ChannelAdController(ChannelAdView& view, engine::SignalBus& bus, engine::IDevice& device,
                       const settings::UrlSettings& urls, const settings::BuildSetting& build,
                       const ProductsAdsSettingDatabase& products, PromotionTimetable& timetable,
-                      core::ISettingsService& player, ui::IPopUpQueueService& popups,
+                      core::ISettingsService& player, ui::IPopUpQueueService& popUps,
                       const ui::SliderSwitcherDatabase& switches, const ui::ILocalizationProvider& texts)
       : UiController(view),
         _bus(bus),
@@ -45,7 +45,7 @@ class ChannelAdController : public ui::UiController<ChannelAdView>,
         _products(products),
         _timetable(timetable),
         _player(player),
-        _popups(popups),
+        _popUps(popUps),
         _switches(switches),
         _texts(texts) {}
 
@@ -63,7 +63,7 @@ class ChannelAdController : public ui::UiController<ChannelAdView>,
   const ProductsAdsSettingDatabase& _products;
   PromotionTimetable& _timetable;
   core::ISettingsService& _player;
-  ui::IPopUpQueueService& _popups;
+  ui::IPopUpQueueService& _popUps;
   const ui::SliderSwitcherDatabase& _switches;
   const ui::ILocalizationProvider& _texts;
   const Channel* _channel = nullptr;  // the one that is shown

@@ -27,7 +27,7 @@ void GameAppsAdController::Init(profile::PlayerProfileContext& profile) {
   const int needed = _products.GetProductAdsSettingByType(EProductAdsType::GameApps).NeedUnitLevel;
   if (profile.MaxUnitLevel().Value < needed) return;
   if (_timetable.TakeTurn(EProductAdsType::GameApps, core::PreferenceKeys::NextAppsAdAppearance)) {
-    _popups.AddPopUp<GameAppsAdWindow>();
+    _popUps.AddPopUp<GameAppsAdWindow>();
   }
 }
 

@@ -48,7 +48,7 @@ class GameAppsAdController : public ui::UiController<GameAppsAdView>,
                        const settings::GameSettingsDatabase& settings, const GameAppsAdContentDatabase& pages,
                        const ProductsAdsSettingDatabase& products, PromotionTimetable& timetable,
                        core::ISettingsService& player, core::IDataService& data,
-                       ui::IPopUpQueueService& popups, const ui::SliderSwitcherDatabase& switches,
+                       ui::IPopUpQueueService& popUps, const ui::SliderSwitcherDatabase& switches,
                        const ui::ILocalizationProvider& texts, net::IAnalyticsWrapper& analytics)
       : UiController(view),
         _bus(bus),
@@ -61,7 +61,7 @@ class GameAppsAdController : public ui::UiController<GameAppsAdView>,
         _timetable(timetable),
         _player(player),
         _data(data),
-        _popups(popups),
+        _popUps(popUps),
         _switches(switches),
         _texts(texts),
         _analytics(analytics) {}
@@ -87,7 +87,7 @@ class GameAppsAdController : public ui::UiController<GameAppsAdView>,
   PromotionTimetable& _timetable;
   core::ISettingsService& _player;
   core::IDataService& _data;
-  ui::IPopUpQueueService& _popups;
+  ui::IPopUpQueueService& _popUps;
   const ui::SliderSwitcherDatabase& _switches;
   const ui::ILocalizationProvider& _texts;
   net::IAnalyticsWrapper& _analytics;

@@ -43,7 +43,7 @@ void GameContentUnlockedService::OnPlayerLevelUpdate(int) {
 
 void GameContentUnlockedService::AnnounceNew() {
   Announce([this](const GameContentVo& content) {
-    if (content.UnlockedShow) _popups.AddPopUp<ContentUnlockedWindow>(SignalShowContentUnlocked{content});
+    if (content.UnlockedShow) _popUps.AddPopUp<ContentUnlockedWindow>(SignalShowContentUnlocked{content});
     if (!content.TutorialName.empty()) Expect(content);
   });
 }
@@ -65,7 +65,7 @@ void GameContentUnlockedService::Expect(const GameContentVo& content) {
 
 void GameContentUnlockedService::StartTutorial(std::string_view window) {
   const bool isPlaying = _game.HasGameState() && _game.GameState().Value == board::EGameState::Game;
-  if (!_tutorialController || _tutorials.IsTutorialActive() || !isPlaying || _popups.Count() > 0) return;
+  if (!_tutorialController || _tutorials.IsTutorialActive() || !isPlaying || _popUps.Count() > 0) return;
   const auto next =
       std::find_if(_expected.begin(), _expected.end(), [&](const TutorialWindowStartVo& expected) {
         return expected.Window == window && (!expected.NeedAuthorization || _player.IsAuthorized());

@@ -24,7 +24,7 @@ class GameContentUnlockedService : public IGameContentUnlockedService,
   GameContentUnlockedService(engine::SignalBus& bus, const GameContentDatabase& contents,
                              profile::PlayerProfileContext& player, board::GameContext& game,
                              tutorial::TutorialContext& tutorials, const ui::IWindowState& windows,
-                             ui::IPopUpQueueService& popups, const net::ProjectSettingsVo& project,
+                             ui::IPopUpQueueService& popUps, const net::ProjectSettingsVo& project,
                              tutorial::ITutorialController* tutorialController)
       : _bus(bus),
         _contents(contents),
@@ -32,7 +32,7 @@ class GameContentUnlockedService : public IGameContentUnlockedService,
         _game(game),
         _tutorials(tutorials),
         _windows(windows),
-        _popups(popups),
+        _popUps(popUps),
         _project(project),
         _tutorialController(tutorialController) {}
 
@@ -64,7 +64,7 @@ class GameContentUnlockedService : public IGameContentUnlockedService,
   board::GameContext& _game;
   tutorial::TutorialContext& _tutorials;
   const ui::IWindowState& _windows;
-  ui::IPopUpQueueService& _popups;
+  ui::IPopUpQueueService& _popUps;
   const net::ProjectSettingsVo& _project;
   tutorial::ITutorialController* const _tutorialController;
 

@@ -23,7 +23,7 @@ void EnablePushNotificationService::ShowPushNotificationsProposal() {
   }
   _proposal = _timers.After(_times.DelayEnablePushNotifications, [this] {
     _isQueued = true;
-    _popups.AddPopUp(
+    _popUps.AddPopUp(
         {&typeid(EnablePushNotificationsWindow), [this](engine::SignalBus&) { _isQueued = false; }});
   });
 }

@@ -20,16 +20,16 @@ namespace notifications {
 
 class EnablePushNotificationService : public IEnablePushNotificationsService {
  public:
-  EnablePushNotificationService(ui::IPopUpQueueService& popups, engine::Timers& timers,
+  EnablePushNotificationService(ui::IPopUpQueueService& popUps, engine::Timers& timers,
                                 core::IDataService& data, core::ISettingsService& settings,
                                 const ui::GamePlaySettings& times)
-      : _popups(popups), _timers(timers), _data(data), _settings(settings), _times(times) {}
+      : _popUps(popUps), _timers(timers), _data(data), _settings(settings), _times(times) {}
 
   int UpdatePushNotificationsCounter() override;
   void ShowPushNotificationsProposal() override;
 
  private:
-  ui::IPopUpQueueService& _popups;
+  ui::IPopUpQueueService& _popUps;
   engine::Timers& _timers;
   core::IDataService& _data;
   core::ISettingsService& _settings;

@@ -82,9 +82,9 @@ void EventCollector::Save(core::IDataService& data, const char* preference) cons
   data.SetObject(preference, stored);
 }
 
-GameEventManager::GameEventManager(core::IDataService& dataService) : _dataService(dataService) {
-  _dayCollector.Load(_dataService, core::PreferenceKeys::DayEvents);
-  _allTimeCollector.Load(_dataService, core::PreferenceKeys::AllTimeEvents);
+GameEventManager::GameEventManager(core::IDataService& data) : _data(data) {
+  _dayCollector.Load(_data, core::PreferenceKeys::DayEvents);
+  _allTimeCollector.Load(_data, core::PreferenceKeys::AllTimeEvents);
 }
 
 void GameEventManager::AddValueAllCollectors(const std::string& key, int value) {
@@ -106,9 +106,9 @@ void GameEventManager::ClearAllCollectors() {
 }
 
 void GameEventManager::SaveCollectors() {
-  _dayCollector.Save(_dataService, core::PreferenceKeys::DayEvents);
-  _allTimeCollector.Save(_dataService, core::PreferenceKeys::AllTimeEvents);
-  _dataService.Save();
+  _dayCollector.Save(_data, core::PreferenceKeys::DayEvents);
+  _allTimeCollector.Save(_data, core::PreferenceKeys::AllTimeEvents);
+  _data.Save();
 }
 
 EventCollector& GameEventManager::Collector(EventLifeType type) {

@@ -30,7 +30,7 @@ class EventCollector {
 
 class GameEventManager : public IGameEventManager {
  public:
-  explicit GameEventManager(core::IDataService& dataService);
+  explicit GameEventManager(core::IDataService& data);
 
   engine::Subscription Subscribe(EventLifeType type, const std::string& key, Callback callback) override {
     return Collector(type).Subscribe(key, std::move(callback));
@@ -53,7 +53,7 @@ class GameEventManager : public IGameEventManager {
  private:
   EventCollector& Collector(EventLifeType type);
 
-  core::IDataService& _dataService;
+  core::IDataService& _data;
   EventCollector _allTimeCollector;
   EventCollector _sessionsCollector;
   EventCollector _dayCollector;

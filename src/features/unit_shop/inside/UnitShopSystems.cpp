@@ -1,8 +1,8 @@
 #include "features/unit_shop/inside/UnitShopSystems.h"
 
 #include "engine/Scope.h"
-#include "features/ads/AdvertisementContext.h"
 #include "features/ads/AdvertisementSettingsDatabase.h"
+#include "features/ads/IAdsStateListener.h"
 #include "features/board/ItemsDatabase.h"
 #include "features/home/HomeSignals.h"
 #include "features/profile/ProfileSystem.h"
@@ -52,7 +52,7 @@ class AddFreeShopItemSystem : public ecs::ReactiveSystemPooled<UnitShopEntity> {
       _counters->ResetValueCollector(quests::EventLifeType::PlayerLife, FreeUnitsCount);
       taken = 0;
     }
-    return taken >= limit && _ads.HasAdsState() && _ads.AdsState().Value == ads::EAdsState::Active;
+    return taken >= limit && PresentAdsState(_ads) == ads::EAdsState::Active;
   }
 
   UnitShopContext& _shop;

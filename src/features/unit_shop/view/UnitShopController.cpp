@@ -93,12 +93,12 @@ void UnitShopController::TakeFree(UnitShopEntity& unit, bool isCounted) {
 
 void UnitShopController::WatchVideo(UnitShopEntity& unit) {
   const auto reward = [this, &unit] {
-    TakeFree(unit, _advertisement.HasAdsState() && _advertisement.AdsState().Value == ads::EAdsState::Active);
+    TakeFree(unit, PresentAdsState(_ads) == ads::EAdsState::Active);
   };
   _analytics.Event(net::EventKey::RiradoDhopAdClick);
-  if (!_ads) return reward();
+  if (!_videos) return reward();
   // Without a video the unit comes all the same.
-  _ads->ShowRewardedAd(
+  _videos->ShowRewardedAd(
       [this, reward] {
         reward();
         _analytics.Event(net::EventKey::RiradoDhopAdReward);

@@ -2,8 +2,8 @@
 
 #include "core/ISettingsService.h"
 #include "engine/ui/LongList.h"
-#include "features/ads/AdvertisementContext.h"
 #include "features/ads/IAdsProvider.h"
+#include "features/ads/IAdsStateListener.h"
 #include "features/economy/CurrencyObserverView.h"
 #include "features/economy/IHardCurrencyUseService.h"
 #include "features/quests/IGameEventManager.h"
@@ -51,7 +51,7 @@ class UnitShopController : public ui::UiController<UnitShopView>,
                      const UnitShopStatusPainter& painter, engine::SignalBus& bus,
                      core::ISettingsService& settings, const ui::SliderSwitcherDatabase& switches,
                      economy::IHardCurrencyUseService& hardCurrency, economy::NuvelUtils& hardPrices,
-                     ads::AdvertisementContext& advertisement, ads::IAdsProvider* ads,
+                     ads::AdvertisementContext& ads, ads::IAdsProvider* videos,
                      quests::IGameEventManager* counters, net::IAnalyticsWrapper& analytics)
       : UiController(view),
         _shop(shop),
@@ -62,8 +62,8 @@ class UnitShopController : public ui::UiController<UnitShopView>,
         _switches(switches),
         _hardCurrency(hardCurrency),
         _hardPrices(hardPrices),
-        _advertisement(advertisement),
         _ads(ads),
+        _videos(videos),
         _counters(counters),
         _analytics(analytics) {}
 
@@ -92,8 +92,8 @@ class UnitShopController : public ui::UiController<UnitShopView>,
   const ui::SliderSwitcherDatabase& _switches;
   economy::IHardCurrencyUseService& _hardCurrency;
   economy::NuvelUtils& _hardPrices;
-  ads::AdvertisementContext& _advertisement;
-  ads::IAdsProvider* const _ads;
+  ads::AdvertisementContext& _ads;
+  ads::IAdsProvider* const _videos;
   quests::IGameEventManager* const _counters;
   net::IAnalyticsWrapper& _analytics;
 
