@@ -84,6 +84,12 @@ class FeatureWorld {
     Project.Get<ManualTime>().Frame = seconds;
     _loop.RunFrame();
   }
+  void Wait(int seconds) {
+    for (int i = 0; i < 10 * seconds; ++i) {
+      Clock.Advance(0.1);
+      Frame();
+    }
+  }
 
   template <class TSignal>
   void Fire(const TSignal& signal) {

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include <QTemporaryDir>
 #include <fstream>
 #include <regex>
 
@@ -268,8 +269,8 @@ TEST(AccountPlayTest, WhatWasBoughtForGoodCountsOnceOnEveryDevice) {
 }
 
 TEST(AccountPlayTest, NoSecretIsInAnyLogOrFileOfTheGame) {
-  const auto folder = std::filesystem::temp_directory_path() / "hangar-cats-secrets";
-  std::filesystem::remove_all(folder);
+  const QTemporaryDir data;
+  const std::filesystem::path folder = data.path().toStdString();
   std::string found;
   std::vector<std::string> secrets{Password, "my-Other-password"};
   {
@@ -298,7 +299,6 @@ TEST(AccountPlayTest, NoSecretIsInAnyLogOrFileOfTheGame) {
     std::ifstream stream(file.path(), std::ios::binary);
     found += std::string(std::istreambuf_iterator<char>(stream), {});
   }
-  std::filesystem::remove_all(folder);
   EXPECT_THAT(found, testing::HasSubstr("player.userid")) << "looked in the wrong place";
   for (const std::string& secret : secrets) {
     EXPECT_FALSE(std::regex_search(found, std::regex("\\b" + secret + "\\b"))) << secret;

@@ -164,10 +164,7 @@ TEST_F(CurrencyTest, AsksForThePriceCoefficientAgainWhenItExpires) {
   auto& now = Project.Get<ManualTime>().NetworkTimeMM();
   const auto aMinuteLater = [&](std::int64_t time) {
     now.Set(time);
-    for (int frame = 0; frame < 250; ++frame) {
-      Clock.Advance(0.25);
-      Frame();
-    }
+    Wait(62);
     return Server.Sent.size();
   };
   EXPECT_EQ(aMinuteLater(1'000'000), 0U) << "the start has asked already";

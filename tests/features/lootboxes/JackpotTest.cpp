@@ -49,22 +49,16 @@ TEST_F(JackpotTest, TheAmountClimbsToWhatTheServerToldLast) {
 }
 
 TEST_F(JackpotTest, IsAskedForWhileAScreenShowsIt) {
-  const auto wait = [this](int seconds) {
-    for (int i = 0; i < 10 * seconds; ++i) {
-      Clock.Advance(0.1);
-      Frame();
-    }
-  };
   Fire(SignalGetJackpotPool{true});
   Fire(SignalGetJackpotPool{true});
   EXPECT_THAT(Server.Sent, SizeIs(2));
-  wait(29);
+  Wait(29);
   EXPECT_THAT(Server.Sent, SizeIs(2));
-  wait(32);
+  Wait(32);
   EXPECT_THAT(Server.Sent, SizeIs(4)) << "one timer, however often it was started";
   Fire(SignalGetJackpotPool{false});
   Fire(SignalGetJackpotPool{false});
-  wait(60);
+  Wait(60);
   EXPECT_THAT(Server.Sent, SizeIs(4));
 }
 

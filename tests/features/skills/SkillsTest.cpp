@@ -268,10 +268,7 @@ TEST_F(SkillsTest, CatsMergeByThemselvesAtIntervalsWhileItIsSwitchedOn) {
   const auto mergesWithin = [this](int seconds) {
     const auto merges = Contexts.Command.GetGroup(progress::CommandMatcher::ExecuteAutoMerge);
     const int before = merges.Count();
-    for (int i = 0; i < seconds * 10; ++i) {
-      Clock.Advance(0.1);
-      Frame();
-    }
+    Wait(seconds);
     return merges.Count() - before;
   };
   constexpr auto AutoMerge = ESwitchableSkillType::AutoMerge;

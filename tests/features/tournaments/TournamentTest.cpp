@@ -132,7 +132,7 @@ TEST_F(TournamentTest, WhatGotNoAnswerIsAskedAgain) {
   for (int asked = 1; asked <= 3; ++asked) {
     EXPECT_EQ(Asked("lobby_getTournamentInfo"), asked);
     End(net::ErrorCode::UnknownError, true);
-    Game.Get<ITournamentEventsService>().AddPoints();
+    Wait(120);
   }
   Info(1, true);
   Pool();
