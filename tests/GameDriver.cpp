@@ -84,7 +84,10 @@ GameDriver::GameDriver(const std::filesystem::path& data, EStart start, Scripted
     _data = mkdtemp(pattern.data());
   }
   _logging = engine::Log::Listen([this](const engine::LogEntry& entry) {
-    _log.push_back(entry.Text);
+    {
+      std::lock_guard lock(_logMutex);  // the thread that writes the disk logs, too
+      _log.push_back(entry.Text);
+    }
     if (entry.Type == engine::ELogType::Log) return;
     const bool isAllowed = std::any_of(_allowed.begin(), _allowed.end(), [&](const std::string& allowed) {
       return entry.Text.find(allowed) != std::string::npos;

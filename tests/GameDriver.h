@@ -131,6 +131,7 @@ class GameDriver {
   MemoryHttp _http;
   std::vector<std::string> _allowed{LowLevel};
   std::vector<std::string> _log;
+  std::mutex _logMutex;
   engine::Subscription _logging;
   std::unique_ptr<app::Contexts> _contexts;
   std::unique_ptr<app::Game> _game;

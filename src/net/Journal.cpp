@@ -47,6 +47,7 @@ bool Journal::Write(const std::string& id, const std::string& kind, std::string 
 }
 
 Journal::Entry* Journal::FindOpen(const std::string& requestId) {
+  if (Contains(_delivered, requestId)) return nullptr;  // though a full disk didn't take the news
   const auto entry = std::find_if(_entries.begin(), _entries.end(),
                                   [&](const Entry& e) { return e.Id == requestId && !e.IsBooked; });
   return entry == _entries.end() ? nullptr : &*entry;

@@ -106,6 +106,14 @@ TEST_F(JournalTest, AKillAtAnyPointLosesAndDoublesNothing) {
   EXPECT_THAT(Undelivered(), IsEmpty());
 }
 
+TEST_F(JournalTest, WhatTheProgressHoldsIsNotDeliveredAgainThoughTheDiskDidNotTakeTheNews) {
+  const std::string id = Buy(7);
+  _progress = {id};
+  Start();
+  EXPECT_EQ(Book(id), 0);
+  EXPECT_THAT(Undelivered(), IsEmpty());
+}
+
 TEST_F(JournalTest, OnlyARefusalOrFiftyLaterOnesEndWhatHasNoAnswer) {
   const std::string refused = Buy(7);
   End(refused, net::ErrorCode::NotEnoughMoneyOnBalance);

@@ -5,6 +5,21 @@
 
 namespace session {
 
+namespace {
+
+bool IsOlder(const std::string& copy, const std::string& than) {
+  const auto lastPlay = [](const std::string& text) {
+    return engine::json::Value::Parse(text).Get<std::int64_t>("LastPlay");
+  };
+  try {
+    return lastPlay(copy) < lastPlay(than);
+  } catch (const engine::json::Error&) {
+    return false;  // nothing is known of a damaged one
+  }
+}
+
+}  // namespace
+
 void LoadSaveProcess::OnReply(const net::RetrieveProgressValue& value) {
   if (!LoadProfile(value)) return Fail();
   LoadTutorials(value.tutorialProgress);
@@ -19,7 +34,8 @@ bool LoadSaveProcess::LoadProfile(const net::RetrieveProgressValue& value) {
   }
   std::vector<Copy> copies{{false, local, core::PreferenceKeys::DamagedDataProfile},
                            {true, value.userProgress, core::PreferenceKeys::DamagedServerProfile}};
-  if (value.isRemoteSave) std::swap(copies[0], copies[1]);
+  // A full disk may not have taken what this device has uploaded.
+  if (value.isRemoteSave || IsOlder(local, value.userProgress)) std::swap(copies[0], copies[1]);
   bool isNews = false;
   for (const Copy& copy : copies) {
     if (copy.Text.empty()) continue;

@@ -10,7 +10,10 @@ namespace {
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-std::string Progress(int level) { return R"({"__version":5,"MaxUnitLevel":)" + std::to_string(level) + "}"; }
+std::string Progress(int level, int lastPlay = 0) {
+  return R"({"__version":5,"MaxUnitLevel":)" + std::to_string(level) + R"(,"LastPlay":)" +
+         std::to_string(lastPlay) + "}";
+}
 
 class LoadSaveProcessTest : public testing::Test {
  protected:
@@ -51,6 +54,9 @@ TEST_F(LoadSaveProcessTest, TakesTheCopyThatCounts) {
   } cases[] = {
       {Progress(5), false, Progress(9), 5},
       {Progress(5), true, Progress(9), 9},
+      {Progress(5, 200), false, Progress(9, 100), 5},
+      {Progress(5, 100), false, Progress(9, 200), 9},  // the disk was full
+      {Progress(5, 200), true, Progress(9, 100), 9},
       {"", false, Progress(9), 9},
       {"", false, "", 0},
   };
