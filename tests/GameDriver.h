@@ -9,13 +9,13 @@
 // Plays the whole game off screen, with its server, on a clock of its own, by what is on the screen:
 //
 //   GameDriver game;
-//   game.Tap("fastBuy");
+//   game.Tap("FastBuyButtonView");
 //   game.Wait(2);
-//   EXPECT_EQ(game.Text("CurrencyBarView.soft"), "1,240");
+//   EXPECT_EQ(game.Text("HangarItemView.levelText"), "1");
 //   game.Picture("after the first purchase");
 //
-// Things are named by their class ("HomeView"), their element ("fastBuy"), both ("HomeView.fastBuy"), or by
-// the text they show ("Collect"), also one of their template's own. A second one of the same name is
+// Things are named by their class ("HomeView"), their element ("buyButton"), both ("OfferView.buyButton"), or
+// by the text they show ("Collect"), also one of their template's own. A second one of the same name is
 // "HangarItemView#1"; they count from 0 in the order they are drawn. What can't be found, and any error or
 // warning in the log, fails the test.
 class GameDriver {
