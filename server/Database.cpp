@@ -18,7 +18,7 @@ constexpr const char* MakeTables = "CREATE TABLE IF NOT EXISTS tables (statement
 
 }  // namespace
 
-Database::Database(const fs::path& file) {
+Database::Database(const fs::path& file) : Database() {  // so that it is closed when this throws
   const fs::path whole = file.string() + ".repaired";  // complete as soon as it has this name
   if (!fs::exists(whole)) {
     Open(file);
@@ -167,19 +167,20 @@ std::vector<Database::Row> Database::Execute(const char* statement, const QVaria
   const auto [kept, isNew] = _statements.try_emplace(statement, _database);
   QSqlQuery& query = kept->second;
   if (isNew) query.setForwardOnly(true);
-  bool isFine = !isNew || query.prepare(statement);
+  const bool isPrepared = !isNew || query.prepare(statement);
   for (const QVariant& argument : arguments) query.addBindValue(argument);
-  isFine = isFine && query.exec();
-  if (!isFine) {
+  std::vector<Row> rows;
+  if (isPrepared && query.exec()) {
+    const int columns = query.record().count();
+    while (query.next()) {
+      Row& row = rows.emplace_back();
+      for (int i = 0; i < columns; ++i) row.push_back(query.value(i));
+    }
+  }
+  if (query.lastError().isValid()) {  // also at a later row, behind which there may be more
     const std::string reason = query.lastError().text().toStdString();
     _statements.erase(kept);
     throw std::runtime_error(std::string(statement) + ": " + reason);
-  }
-  std::vector<Row> rows;
-  const int columns = query.record().count();
-  while (query.next()) {
-    Row& row = rows.emplace_back();
-    for (int i = 0; i < columns; ++i) row.push_back(query.value(i));
   }
   query.finish();
   return rows;

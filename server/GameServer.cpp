@@ -100,17 +100,20 @@ std::vector<Message> GameServer::Book(const shop::StoreSale& sale) {
 }
 
 std::vector<Message> GameServer::Watch() {
-  std::map<std::string, std::string> devices;  // one for each player
-  for (const auto& [connection, device] : _devices) {
-    if (!device.empty()) devices[_players.Find(device)] = device;
-  }
-  if (devices.empty()) return {};
   return Keep([&] {
+           std::map<std::string, std::string> devices;  // one for each player
+           for (const auto& [connection, device] : _devices) {
+             if (!device.empty()) devices[_players.Find(device)] = device;
+           }
            std::vector<Message> all;
            for (const auto& [player, device] : devices) {
              Call call(_players, device, _clock.UnixMilliseconds());
-             if (Try([&] { _rules.Watch(call); })) continue;
-             for (Message& message : Tell(call)) all.push_back(std::move(message));
+             std::vector<Message> told;
+             const auto refusal = Try([&] {
+               _rules.Watch(call);
+               told = Tell(call);
+             });
+             if (!refusal) std::move(told.begin(), told.end(), std::back_inserter(all));
            }
            return all;
          })

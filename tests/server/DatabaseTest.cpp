@@ -81,6 +81,12 @@ TEST_F(DamagedDatabaseTest, IsWholeThoughItWasKilledWhileItWasRepaired) {
   for (const fs::path& folder : left) EXPECT_EQ(CountRows(folder / "world.db"), Readable) << folder;
 }
 
+TEST_F(DamagedDatabaseTest, TakesNoHalfOfAListForAllOfIt) {
+  server::Database world(_file);
+  Damage(100);
+  EXPECT_THROW(world.Run("SELECT picture FROM cats"), std::runtime_error);
+}
+
 TEST_F(DamagedDatabaseTest, WaitsUntilTheDiskHasRoomForTheRepair) {
   // A file that may not grow fails as on a full disk.
   const auto usual = std::signal(SIGXFSZ, SIG_IGN);

@@ -340,6 +340,17 @@ TEST_F(GameServerTest, TakesBackAllSuccessesOfATurnThatCouldNotBeKept) {
   EXPECT_EQ(Load(), "own new");
 }
 
+TEST_F(GameServerTest, GoesOnWhenTheFirstCallsOfADeviceCouldNotBeKept) {
+  _server->Open(1);
+  for (const char* table : {"records", "devices"}) {
+    server::Database(_world).Run((std::string("CREATE TRIGGER full_") + table + " BEFORE INSERT ON " + table +
+                                  " BEGIN SELECT RAISE(ROLLBACK, 'the disk is full'); END")
+                                     .c_str());
+    EXPECT_FALSE(Ask(session::calls::SaveUsersProgress, R"({"dataObject":"cats"})").status.IsSuccess());
+  }
+  EXPECT_THAT(_server->Watch(), ElementsAre());
+}
+
 TEST_F(GameServerTest, TellsWhatThePlayerHasWhenASaleCouldNotBeKept) {
   _server->Open(1);
   Save("cats");
