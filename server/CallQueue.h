@@ -13,12 +13,17 @@ class CallQueue {
   // A start of the game asks some thirty questions at once.
   static constexpr size_t MostInATurn = 20;
   static constexpr size_t MostWaiting = 1000;
+  // In bytes. Long calls take their time: a client's turn ends when it has so much, and no client may fill the
+  // memory with what waits.
+  static constexpr size_t LongTurn = 64 * 1024;
+  static constexpr size_t MostBytesWaiting = 16 * 1024 * 1024;
 
   // False when the client asks faster than it can be answered. What it has sent until then still counts.
   bool Add(int connection, const std::string& text) {
-    std::deque<std::string>& texts = _waiting[connection];
-    if (texts.size() >= MostWaiting) return false;
-    texts.push_back(text);
+    Client& client = _waiting[connection];
+    if (client.Texts.size() >= MostWaiting || client.Bytes >= MostBytesWaiting) return false;
+    client.Texts.push_back(text);
+    client.Bytes += text.size();
     return true;
   }
 
@@ -35,22 +40,30 @@ class CallQueue {
   std::vector<Message> NextTurn() {
     std::vector<Message> turn;
     for (auto client = _waiting.begin(); client != _waiting.end();) {
-      auto& [connection, texts] = *client;
+      auto& [connection, waiting] = *client;
       if (_held.contains(connection)) {
         ++client;
         continue;
       }
-      for (size_t i = 0; i < MostInATurn && !texts.empty(); ++i) {
-        turn.push_back({connection, std::move(texts.front())});
-        texts.pop_front();
+      size_t bytes = 0;
+      for (size_t i = 0; i < MostInATurn && bytes < LongTurn && !waiting.Texts.empty(); ++i) {
+        bytes += waiting.Texts.front().size();
+        turn.push_back({connection, std::move(waiting.Texts.front())});
+        waiting.Texts.pop_front();
       }
-      client = texts.empty() ? _waiting.erase(client) : std::next(client);
+      waiting.Bytes -= bytes;
+      client = waiting.Texts.empty() ? _waiting.erase(client) : std::next(client);
     }
     return turn;
   }
 
  private:
-  std::map<int, std::deque<std::string>> _waiting;
+  struct Client {
+    std::deque<std::string> Texts;
+    size_t Bytes = 0;
+  };
+
+  std::map<int, Client> _waiting;  // by connection
   std::set<int> _held;
 };
 

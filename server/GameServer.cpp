@@ -155,6 +155,11 @@ SlowCall* GameServer::AnswerOne(const Message& message, const SlowCalls& slow, c
     const net::Request request = ReadRequest(message.Text);
     if (request.auth.deviceId.empty()) throw Refusal(net::ErrorCode::NoDeviceId, "no auth.deviceId");
     if (request.auth.appId == 0) throw Refusal(net::ErrorCode::NoAppID, "no auth.appId");
+    // The world keeps both, in records that are read often.
+    constexpr size_t LongestId = 200;
+    if (std::max(request.id.size(), request.auth.deviceId.size()) > LongestId) {
+      throw Refusal(net::ErrorCode::JsonInvalid, "too long an id");
+    }
     Call call(_players, DeviceKey(request.auth.appId, request.auth.deviceId), _clock.UnixMilliseconds());
     const auto client = _devices.find(message.Connection);
     if (client != _devices.end()) client->second = call.Device;

@@ -47,7 +47,8 @@ class SoftLeaderboard {
 
   static void Share(const Call& call, const std::string& text) {
     const std::string score = text.substr(std::min(text.find_first_not_of('0'), text.size()));
-    if (score.empty() || score.find_first_not_of("0123456789") != score.npos) {
+    constexpr size_t MostDigits = 300;  // everybody's list shows the highest scores in full
+    if (score.empty() || score.size() > MostDigits || score.find_first_not_of("0123456789") != score.npos) {
       throw Refusal(net::ErrorCode::JsonInvalid, "no amount of coins");
     }
     // Another device of the player may be behind.

@@ -222,6 +222,19 @@ TEST(CallQueueTest, NobodyKeepsTheOthersWaiting) {
   EXPECT_TRUE(calls.IsEmpty());
 }
 
+TEST(CallQueueTest, LongCallsFillNeitherATurnNorTheMemory) {
+  using Calls = server::CallQueue;
+  const std::string call(engine::WebSocketServer::LongestMessage, 'x');
+  Calls calls;
+  for (int round = 0; round < 2; ++round) {
+    size_t count = 0;
+    while (calls.Add(1, call)) ++count;
+    EXPECT_EQ(count, Calls::MostBytesWaiting / call.size());
+    for (; count > 0; --count) EXPECT_EQ(calls.NextTurn().size(), 1u);
+    EXPECT_TRUE(calls.IsEmpty());
+  }
+}
+
 TEST_F(LocalServerTest, SaysWhyItCantStart) {
   const server::LocalServer first({_data});
   const auto reason = [](const server::LocalServerOptions& options) {
