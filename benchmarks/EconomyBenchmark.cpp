@@ -1,7 +1,7 @@
 // Plays the shipped economy without the game around it: two months of visits for a regular and for a devoted
-// player, then a plain one, who begins with three hours at a stretch. Prints a line for each day, and what the
-// economy promises with its limits. In the evening a player of the whole game has the same best cat, give or take
-// two levels.
+// player, then a plain one, who begins with three hours at a stretch. Prints a line for each day, and what
+// the economy promises with its limits. In the evening a player of the whole game has the same best cat, give
+// or take two levels.
 #include <deque>
 
 #include "benchmarks/Benchmark.h"

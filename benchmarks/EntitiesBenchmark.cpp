@@ -40,8 +40,8 @@ double NanosecondsEach(TAction action) {
   return SecondsPerCall(action, 10, 200) * 1e9 / Entities;
 }
 
-// The same by hand, for as many entities: the value is written, whoever listens is called, and the changed ones are
-// gathered and gone through. Machines differ, but not by how much more a system takes.
+// The same by hand, for as many entities: the value is written, whoever listens is called, and the changed
+// ones are gathered and gone through. Machines differ, but not by how much more a system takes.
 double NanosecondsByHand() {
   struct Plain {
     int Level = 0;

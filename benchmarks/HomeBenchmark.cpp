@@ -15,8 +15,8 @@ namespace {
 
 constexpr int FramesPerSecond = 60;
 
-// Runs a minute of frames, each of them drawn, and tells the processor time for ten seconds of them: the quickest
-// ten, since other programs can only make it slower.
+// Runs a minute of frames, each of them drawn, and tells the processor time for ten seconds of them: the
+// quickest ten, since other programs can only make it slower.
 template <class TFrame>
 double SecondsForTen(QQuickWindow& window, TFrame frame) {
   int drawn = 0;
@@ -124,8 +124,8 @@ void Run() {
   qputenv("QT_QPA_UPDATE_IDLE_TIME", "0");  // draws as soon as something has changed
   constexpr int Cats = 20;
   const double drawing = OnlyDraw(Cats);
-  Report("the home screen with 20 cats on the track, against drawing them alone", PlayAtHome(Cats) / drawing, 1.5,
-         "times");
+  Report("the home screen with 20 cats on the track, against drawing them alone", PlayAtHome(Cats) / drawing,
+         1.5, "times");
 }
 
 const Benchmark benchmark("home", Run);

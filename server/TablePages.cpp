@@ -83,7 +83,8 @@ std::vector<std::uint32_t> TablePages::LeavesOf(std::uint32_t root) {
       if (kind == Leaf) leaves.push_back(pages[i]);
       if (kind != Branch) continue;
       const std::uint64_t count = Number(page, 3, 2);
-      for (std::uint64_t cell = 0; cell < count; ++cell) add(PageNumber(page, Number(page, 12 + 2 * cell, 2)));
+      for (std::uint64_t cell = 0; cell < count; ++cell)
+        add(PageNumber(page, Number(page, 12 + 2 * cell, 2)));
       add(PageNumber(page, 8));
     } catch (const std::out_of_range&) {
       // What the page has told so far may still be right.

@@ -20,8 +20,8 @@ struct TournamentRecord {
 
   EGroupTournamentLeagueType League = EGroupTournamentLeagueType::Bronze;
 
-  int TournamentId = 0;  // that he takes part in; 0: in none
-  int AppId = 0;         // with this edition
+  int TournamentId = 0;         // that he takes part in; 0: in none
+  int AppId = 0;                // with this edition
   std::int64_t LastPoints = 0;  // when the last ones were booked
 
   // The last result, and the tournament that was running when its reward was booked.

@@ -120,7 +120,7 @@ std::string Newcomer::Place(const board::ItemEntity& cat) {
   auto& hangars = _game.Get<board::HangarContext>();
   const auto shown = board::InOrder(IsFighting() ? board::GetBossFightHangarGroup(hangars)
                                                  : board::GetDefaultHangarGroup(hangars));
-  const auto own = std::find(shown.begin(), shown.end(),
-                             hangars.GetEntityWithHangarUid(cat.HangarUid().Value));
+  const auto own =
+      std::find(shown.begin(), shown.end(), hangars.GetEntityWithHangarUid(cat.HangarUid().Value));
   return "HangarItemView#" + std::to_string(own - shown.begin());
 }

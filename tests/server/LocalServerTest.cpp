@@ -173,9 +173,8 @@ TEST_F(LocalServerTest, AHashHoldsUpOnlyWhoAskedForIt) {
 TEST_F(LocalServerTest, AnswersWhatHasArrivedWhenItEnds) {
   auto server = std::make_unique<server::LocalServer>(server::LocalServerOptions{_data});
   const auto client = Visit(Port(*server));
-  const QByteArray call =
-      R"({"id":"1","method":"lobby_getServerTime","agent":"vorn","params":{},)"
-      R"("auth":{"deviceId":"phone","appId":1}})";
+  const QByteArray call = R"({"id":"1","method":"lobby_getServerTime","agent":"vorn","params":{},)"
+                          R"("auth":{"deviceId":"phone","appId":1}})";
   const char size = static_cast<char>(0x80 | call.size());
   constexpr int Calls = 100;
   client->write(("\x81" + QByteArray(1, size) + QByteArray(4, '\0') + call).repeated(Calls));

@@ -81,7 +81,8 @@ class RandomPlayer {
 
  private:
   // No box comes by itself: only what the player queues is counted.
-  static std::unique_ptr<BoardWorld> MakeWorld(int hangars, const progress::PlayerMigratable* save = nullptr) {
+  static std::unique_ptr<BoardWorld> MakeWorld(int hangars,
+                                               const progress::PlayerMigratable* save = nullptr) {
     auto world = std::make_unique<BoardWorld>(std::vector<int>(hangars), save);
     world->Settings.Setting.DropBoxes = false;
     return world;

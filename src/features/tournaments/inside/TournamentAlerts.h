@@ -9,8 +9,8 @@
 
 namespace tournaments {
 
-// Tells the phone's notifications, when the player leaves, what he should hear of the tournament. Nothing until
-// his cats are good enough for one.
+// Tells the phone's notifications, when the player leaves, what he should hear of the tournament. Nothing
+// until his cats are good enough for one.
 class TournamentAlerts : public engine::IInitializable {
  public:
   TournamentAlerts(engine::SignalBus& bus, GroupTournamentContext& tournament,

@@ -74,8 +74,8 @@ void HardLeaderboardTabHandler::FillMyPlace() {
   const CompetitionPlace& mine = _stats.MyPlace;
   View.MyLeaderboardPlace.SetActive(mine.Place > _settings.TournamentSettings.MinVisibleTournamentUserPlace);
   HardLeaderboardItemView& row = *View.MyLeaderboardPlace;
-  row.SetItemView(mine.Place, economy::NuvelUtils::ToDecimal(mine.Score), _player.Nick().Value, true,
-                  _icons, _prices);
+  row.SetItemView(mine.Place, economy::NuvelUtils::ToDecimal(mine.Score), _player.Nick().Value, true, _icons,
+                  _prices);
   const std::string& status = _membership.CurrentStatus().Icon;
   if (!status.empty()) row.MembershipIcon.Set(_icons.Get(status));
 }

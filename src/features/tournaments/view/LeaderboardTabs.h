@@ -35,12 +35,7 @@ class SoftLeaderboardTabHandler : public ui::ATabHandler<SoftLeaderboardTabView>
                             profile::PlayerProfileContext& player, const ui::IconsDatabase& icons,
                             const settings::GameSettingsDatabase& game,
                             const TournamentSettingsDatabase& settings)
-      : ATabHandler(view),
-        _bus(bus),
-        _player(player),
-        _icons(icons),
-        _game(game),
-        _settings(settings) {}
+      : ATabHandler(view), _bus(bus), _player(player), _icons(icons), _game(game), _settings(settings) {}
 
   void Initialize() override;
 

@@ -92,9 +92,7 @@ void UnitShopController::TakeFree(UnitShopEntity& unit, bool isCounted) {
 }
 
 void UnitShopController::WatchVideo(UnitShopEntity& unit) {
-  const auto reward = [this, &unit] {
-    TakeFree(unit, PresentAdsState(_ads) == ads::EAdsState::Active);
-  };
+  const auto reward = [this, &unit] { TakeFree(unit, PresentAdsState(_ads) == ads::EAdsState::Active); };
   _analytics.Event(net::EventKey::RiradoDhopAdClick);
   if (!_videos) return reward();
   // Without a video the unit comes all the same.
