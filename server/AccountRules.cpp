@@ -21,7 +21,6 @@ constexpr int MostWrongPasswords = 5;
 constexpr std::int64_t TriesLastMs = 10 * 60 * 1000;
 constexpr std::int64_t NameLastsMs = 7 * 24 * 60 * 60 * 1000;
 constexpr size_t MostLetters = 10;  // in an hour
-constexpr std::int64_t HourMs = 60 * 60 * 1000;
 constexpr std::string_view Digits = "0123456789";
 constexpr std::string_view Clear = "abcdefghjkmnpqrstuvwxyz23456789";  // nobody mixes these up
 
@@ -383,7 +382,7 @@ class Accounts {
     if (isLastGood && IsWithin(againMs, secrets.Items.back().Until - lastsMs, call.Now)) return;
     for (const std::string& end : {call.Device, letter.Letter.Address}) {
       auto sent = call.LoadOf<SentLetters>(end);
-      std::erase_if(sent.Times, [&](std::int64_t time) { return !IsWithin(HourMs, time, call.Now); });
+      std::erase_if(sent.Times, [&](std::int64_t time) { return !IsWithin(Call::HourMs, time, call.Now); });
       if (sent.Times.size() >= MostLetters) {
         throw Refusal(ErrorCode::UserAttemptsExhausted, "enough letters for an hour");
       }

@@ -34,7 +34,8 @@ class Call {
     Caller = Player;
   }
 
-  static constexpr std::int64_t DayMs = 24 * 60 * 60 * 1000;
+  static constexpr std::int64_t HourMs = 60 * 60 * 1000;
+  static constexpr std::int64_t DayMs = 24 * HourMs;
 
   const std::string Device;  // one installation of the game
   const std::string Player;  // its user id

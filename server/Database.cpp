@@ -39,6 +39,8 @@ Database::Database(const fs::path& file) : Database() {  // so that it is closed
     throw;
   }
   Run("PRAGMA synchronous = FULL");
+  // What hundreds of players use in turn. By itself SQLite keeps 2 MB and reads the rest anew each time.
+  Run("PRAGMA cache_size = -65536");  // in KB
   Run(MakeTables);
 }
 

@@ -20,9 +20,11 @@ const lootboxes::BingoJackpotVo& SettingsOf(EJackpot jackpot) {
 }  // namespace
 
 Jackpots::Jackpots(Call& call) : _call(call), _record(call.LoadShared<Record>()) {
+  const bool isOld = std::abs(call.Now - _record.Lootbox.RivalsUntil) >= Call::HourMs;
   LetRivalsPlay(EJackpot::Lootbox);
   LetRivalsPlay(EJackpot::Bingo);
-  call.SaveShared(_record);
+  // Until then who asks next counts the same again, which is quicker than to write it down for each.
+  if (isOld) call.SaveShared(_record);
 }
 
 void Jackpots::LetRivalsPlay(EJackpot jackpot) {

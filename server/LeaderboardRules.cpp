@@ -67,13 +67,12 @@ class SoftLeaderboard {
  private:
   // The rivals earn by the hour: counting them takes longer than all the rest.
   const Ranking& RankingAt(const Call& call) {
-    constexpr std::int64_t HourMs = Call::DayMs / 24;
     constexpr std::uint64_t Rivals = 1500;
-    const std::int64_t hour = call.Now / HourMs;
+    const std::int64_t hour = call.Now / Call::HourMs;
     if (_ranking && hour == _hour) return *_ranking;
     std::vector<Ranking::Entry> rivals;
     for (std::uint64_t rival = 0; rival < Rivals; ++rival) {
-      rivals.push_back({EarnedBy(rival, hour * HourMs), "", rival});
+      rivals.push_back({EarnedBy(rival, hour * Call::HourMs), "", rival});
     }
     _hour = hour;
     return _ranking.emplace(call.World(), Coins, std::move(rivals));
@@ -155,7 +154,7 @@ class HardLeaderboard {
   HardLeaderboard(const LeaderboardPrizesDatabase& settings, const Rivals& rivals)
       : _settings(settings), _rivals(rivals) {}
 
-  void GetStats(Call& call, tournaments::TournamentLeaderboardStatsValue& reply) const {
+  void GetStats(Call& call, tournaments::TournamentLeaderboardStatsValue& reply) {
     PayOut(call);
     const int period = PeriodAt(call.Now);
     const Standings standings = StandingsOf(call, period, call.Now);
@@ -171,20 +170,22 @@ class HardLeaderboard {
     }
   }
 
-  void GetPrevious(Call& call, tournaments::PreviousTournamentStatsValue& reply) const {
+  void GetPrevious(Call& call, tournaments::PreviousTournamentStatsValue& reply) {
     PayOut(call);
-    const int period = PeriodAt(call.Now) - 1;
-    const Standings standings = StandingsOf(call, period, StartOf(period + 1));
-    reply.Total = standings.Sum.ToString();
-    for (const Ranking::Entry& entry : Winners(standings)) {
-      const size_t index = reply.Top.size();
-      reply.Top.push_back({static_cast<int>(index) + 1, NameOf(call, _rivals, entry), entry.Amount,
-                           PrizeOf(standings.Sum, index).ToString()});
-    }
+    const std::int64_t hour = call.Now / Call::HourMs;
+    if (!_previous || hour != _previous->Hour) _previous = ReadPrevious(call);
+    reply = _previous->Stats;
+    const auto& players = _previous->Players;
+    const auto own = std::find(players.begin(), players.end(), call.Player);
+    if (own == players.end()) return;
+    reply.Top[static_cast<size_t>(own - players.begin())].Nickname = NicknameInList(call, call.Player);
   }
 
   // The prizes of what has ended since somebody was here last.
-  void PayOut(Call& call) const {
+  void PayOut(Call& call) {
+    // It is asked for each player every second. Should this call fail, the next minute makes up for it.
+    const std::int64_t minute = call.Now / 60000;
+    if (std::exchange(_paidOut, minute) == minute) return;
     auto spendings = call.LoadShared<Spendings>();
     const int running = PeriodAt(call.Now);
     bool isChanged = false;
@@ -239,6 +240,27 @@ class HardLeaderboard {
     }
     return {sum, Ranking(call.World(), RankingOf(period), std::move(rivals))};
   }
+  // The places are final. Only names may change, so the list is good for an hour.
+  struct Previous {
+    std::int64_t Hour = 0;
+    tournaments::PreviousTournamentStatsValue Stats;
+    std::vector<std::string> Players;  // by place; empty for a rival
+  };
+  Previous ReadPrevious(const Call& call) const {
+    const int period = PeriodAt(call.Now) - 1;
+    const Standings standings = StandingsOf(call, period, StartOf(period + 1));
+    Previous previous{call.Now / Call::HourMs};
+    previous.Stats.Total = standings.Sum.ToString();
+    for (const Ranking::Entry& entry : Winners(standings)) {
+      const size_t index = previous.Players.size();
+      previous.Players.push_back(entry.Player);
+      previous.Stats.Top.push_back(
+          {static_cast<int>(index) + 1,
+           entry.Player.empty() ? _rivals.NameOf(entry.Rival) : NicknameOf(call, entry.Player), entry.Amount,
+           PrizeOf(standings.Sum, index).ToString()});
+    }
+    return previous;
+  }
   std::vector<Ranking::Entry> Winners(const Standings& standings) const {
     return standings.Places.Top(static_cast<int>(_settings.HardCurrencyRewardsPercentage.size()));
   }
@@ -292,13 +314,15 @@ class HardLeaderboard {
   const Rivals& _rivals;
   const memberships::StatusesMembershipDatabase _memberships =
       settings::Load<memberships::StatusesMembershipDatabase>();
+  std::optional<Previous> _previous;
+  std::int64_t _paidOut = 0;  // the minute of the last look
 };
 
 struct Leaderboards {
   const LeaderboardPrizesDatabase Settings = settings::Load<LeaderboardPrizesDatabase>();
   const server::Rivals Rivals{settings::Load<RivalNamesDatabase>()};
   SoftLeaderboard Soft{Settings, Rivals};
-  const HardLeaderboard Hard{Settings, Rivals};
+  HardLeaderboard Hard{Settings, Rivals};
 };
 
 // How older worlds keep both.

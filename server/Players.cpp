@@ -47,7 +47,9 @@ std::optional<std::string> Players::LoadJson(const std::string& player, const st
 }
 
 void Players::SaveJson(const std::string& player, const std::string& kind, const std::string& json) {
-  _database.Run("REPLACE INTO records VALUES (?, ?, ?)", player, kind, json);
+  _database.Run(
+      "INSERT INTO records VALUES (?, ?, ?) ON CONFLICT (player, kind) DO UPDATE SET json = excluded.json",
+      player, kind, json);
 }
 
 }  // namespace server

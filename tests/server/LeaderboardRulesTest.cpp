@@ -75,6 +75,17 @@ TEST_F(LeaderboardRulesTest, PaysTheFirstOnceAlsoWhenNobodyWasThereAtTheEnd) {
   EXPECT_EQ(Gems().ToString(), previous.Top.at(0).Reward);
 }
 
+TEST_F(LeaderboardRulesTest, OnlyOthersReadTheServersNameForAGuestWhoHasWon) {
+  Buy(100);
+  _clock.Advance(Week);
+  const auto winner = [this](const char* device) {
+    return AskServer(_server, device, GetPreviousTournamentStats).Top.at(0).Nickname;
+  };
+  EXPECT_EQ(winner("phone"), "");
+  EXPECT_THAT(winner("tablet"), testing::StartsWith("Guest-"));
+  EXPECT_EQ(winner("phone"), "");
+}
+
 TEST_F(LeaderboardRulesTest, DaysOfAMembershipWaitForOneOfAnotherTier) {
   const std::int64_t now = _clock.UnixMilliseconds();
   const auto win = [this] {
