@@ -259,6 +259,22 @@ TEST_F(BossFightPlayTest, AMapThatFailsLetsThePlayerGoOn) {
   EXPECT_TRUE(_game.Sees("UnitShopView"));
 }
 
+TEST_F(BossFightPlayTest, WhatIsToldWhileTheMapPlaysIsStillThereAtItsEnd) {
+  _game.Allow("can't open");
+  Win();
+  _game.SetDiskFull(true);
+  _game.Tap("claimButton");
+  _game.WaitFor("ErrorMessageView", 3);
+  _game.Wait(10);
+  ASSERT_TRUE(_game.Sees("ErrorMessageView"));
+  _game.Tap("ErrorMessageView.ok");
+  _game.Wait(0.5);
+  EXPECT_FALSE(_game.Sees("LevelLocationsView"));
+  _game.SetDiskFull(false);
+  _game.Tap("unitShopButton");
+  EXPECT_TRUE(_game.Sees("UnitShopView")) << "home is free";
+}
+
 TEST_F(BossFightPlayTest, AFightEndsWithItsConnection) {
   _game.Allow("the server takes nobody");
   BeginFight();

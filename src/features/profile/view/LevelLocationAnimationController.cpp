@@ -1,6 +1,6 @@
 #include "features/profile/view/LevelLocationAnimationController.h"
 
-#include "ui/WindowNames.h"
+#include "features/profile/view/LevelLocationsController.h"
 
 namespace profile {
 
@@ -43,7 +43,8 @@ void LevelLocationAnimationController::PlayAnimationOpenLocation(int level, doub
 void LevelLocationAnimationController::Finish() {
   _view.CloseButton.SetActive(true);
   _touches.DropFilter();
-  ui::OpenWindow(_bus, std::string(ui::WindowNames::HOME));
+  // Home lies below. What was told in the meantime lies above, and is read first.
+  ui::CloseWindow<LevelLocationsWindow>(_bus);
 }
 
 void LevelLocationAnimationController::ScrollTo(double position, double seconds) {
