@@ -11,7 +11,8 @@ Game::Game(const GameOptions& options, engine::IClock& clock, Contexts& contexts
       _stage(_loop),
       _screen(_stage.Root(), "Screen", 9.0 / 16),  // a desktop's window may be wider than any phone
       _project("Project", _loop),
-      _scenes(_project, _loop, _screen) {
+      _scenes(_project, _loop, _screen),
+      _lastFrame(clock.UnixMilliseconds()) {
   _stage.Window().setColor("#2A2340");
   _project.BindInstance<engine::Lifecycle>(_lifecycle);
   _project.BindInstance<engine::Preferences>(_preferences);
@@ -21,9 +22,21 @@ Game::Game(const GameOptions& options, engine::IClock& clock, Contexts& contexts
   InstallProject(_project, options, contexts);
   _project.Start();
   _subscriptions += _lifecycle.AfterPause([this] { _preferences.FlushAndWait(); });
+  _subscriptions += _lifecycle.OnPause([this](bool) { _lastFrame = _loop.Clock().UnixMilliseconds(); });
 
   DeclareScenes(_scenes, contexts);
   _scenes.Load("SplashScene", engine::ESceneMode::Single, [this] { _scenes.RunContext("SplashContext"); });
+}
+
+void Game::RunFrame() {
+  // Nobody tells the program that its computer sleeps, and the steady clock sleeps too.
+  constexpr std::int64_t Sleep = 60'000;
+  const std::int64_t now = _loop.Clock().UnixMilliseconds();
+  if (now - std::exchange(_lastFrame, now) >= Sleep && !_lifecycle.IsPaused()) {
+    _lifecycle.SetPaused(true);
+    _lifecycle.SetPaused(false);
+  }
+  _loop.RunFrame();
 }
 
 Game::~Game() {

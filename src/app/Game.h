@@ -36,7 +36,7 @@ class Game {
   Game(const GameOptions& options, engine::IClock& clock, Contexts& contexts);
   ~Game();
 
-  void RunFrame() { _loop.RunFrame(); }
+  void RunFrame();
 
   ui::Stage& Stage() { return _stage; }
   engine::Scope& Project() { return _project; }
@@ -51,6 +51,7 @@ class Game {
   ui::Layer _screen;
   engine::Scope _project;
   engine::Scenes _scenes;
+  std::int64_t _lastFrame;  // by the calendar
   engine::Subscriptions _subscriptions;
 };
 

@@ -1,3 +1,4 @@
+#include "core/LifecycleSignals.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
 #include "features/bonuses/IOfflineEarningManager.h"
@@ -127,6 +128,27 @@ TEST_F(OfflineEarningPlayTest, OnlyTheLatestReturnEndsAnAbsence) {
   _game.Server().HangUp();
   _game.Wait(20);
   EXPECT_GE(Offered(), 3600 * Income);
+}
+
+// Nobody tells the game that its computer sleeps.
+TEST_F(OfflineEarningPlayTest, ASleepWithTheGameOpenIsAnAbsence) {
+  int pauses = 0;
+  _game.On<core::SignalApplicationPause>(
+      [&pauses](const core::SignalApplicationPause& signal) { pauses += signal.IsPause; });
+  const auto expectAnHour = [this] {
+    _game.Wait(2);
+    EXPECT_GT(Offered(), 3590 * Income);
+    EXPECT_LE(Offered(), 3600 * Income);
+  };
+  _game.Clock().Advance(3600);
+  expectAnHour();
+  EXPECT_EQ(pauses, 1);
+
+  _game.Pause();
+  _game.Clock().Advance(3600);
+  _game.Resume();
+  expectAnHour();
+  EXPECT_EQ(pauses, 2) << "it was told of this one";
 }
 
 TEST_F(OfflineEarningPlayTest, AnAbsenceIsPaidOnceHoweverTheGameEnds) {
