@@ -184,6 +184,27 @@ TEST(StartupTest, EveryCutInTheConnectionLeavesAWayOn) {
   EXPECT_GT(popUps, 5);
 }
 
+// A start that was left goes on with the time, and maybe the progress, of before.
+TEST(StartupTest, EachReturnBeginsTheStartAnew) {
+  GameDriver game;
+  auto& loading = game.Get<session::ISceneLoadingService>();
+  const auto play = [&] { return loading.CurrentProcessor()->Progress() == 1; };
+  std::string left;
+  for (int frames = 1; left != "UnpauseGameProcess"; ++frames) {
+    ASSERT_LT(frames, 200);
+    loading.Restart();
+    for (int i = 0; i < frames; ++i) game.Wait(0.01);
+    left = loading.CurrentProcessor()->CurrentProcessClassName();
+    SCOPED_TRACE(left);
+    const size_t questions = game.Server().Received(session::calls::RetrieveProgress).size();
+    game.Pause();
+    game.Resume();
+    if (!game.WaitUntil("play", play)) return;
+    EXPECT_GT(game.Server().Received(session::calls::RetrieveProgress).size(), questions);
+    game.WaitForEnd("LoadScreenView");
+  }
+}
+
 TEST(StartupTest, EachQuestionWithoutAnAnswerLeavesAWayOn) {
   GameDriver game;
   const auto& loading = game.Get<session::ISceneLoadingService>();

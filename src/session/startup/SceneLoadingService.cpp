@@ -16,6 +16,13 @@ void SceneLoadingService::Initialize() {
   });
   _subscriptions += _bus.Subscribe<core::SignalApplicationPause>(
       [this](const core::SignalApplicationPause& signal) { _isPlaying = !signal.IsPause; });
+  // Hours may have passed since an earlier step has asked for the time, and the player may have been
+  // elsewhere.
+  _subscriptions += _lifecycle.OnPause([this](bool isPause) {
+    if (isPause || !_processor || !_processor->IsRunning()) return;
+    _processor->Stop();
+    Restart();
+  });
 }
 
 void SceneLoadingService::LoadGameFromSplash() {

@@ -3,6 +3,7 @@
 #include "core/LifecycleSignals.h"
 #include "core/StartupSignals.h"
 #include "engine/Hooks.h"
+#include "engine/Lifecycle.h"
 #include "engine/Scope.h"
 #include "session/startup/ISceneLoadingService.h"
 
@@ -10,7 +11,8 @@ namespace session {
 
 class SceneLoadingService : public ISceneLoadingService, public engine::IInitializable {
  public:
-  SceneLoadingService(engine::Scope& project, engine::SignalBus& bus) : _project(project), _bus(bus) {}
+  SceneLoadingService(engine::Scope& project, engine::SignalBus& bus, engine::Lifecycle& lifecycle)
+      : _project(project), _bus(bus), _lifecycle(lifecycle) {}
 
   void Initialize() override;
 
@@ -31,6 +33,7 @@ class SceneLoadingService : public ISceneLoadingService, public engine::IInitial
 
   engine::Scope& _project;
   engine::SignalBus& _bus;
+  engine::Lifecycle& _lifecycle;
   bool _isPlaying = false;
   std::string _loadingTextKey;
   std::unique_ptr<LoadingProcessor> _processor;

@@ -9,6 +9,7 @@
 #include "features/progress/CommandContext.h"
 #include "features/skills/SkillContext.h"
 #include "features/tutorial/TutorialContext.h"
+#include "session/startup/ISceneLoadingService.h"
 #include "tests/features/bonuses/BonusPlayTest.h"
 
 namespace {
@@ -149,6 +150,22 @@ TEST_F(OfflineEarningPlayTest, ASleepWithTheGameOpenIsAnAbsence) {
   _game.Resume();
   expectAnHour();
   EXPECT_EQ(pauses, 2) << "it was told of this one";
+}
+
+TEST_F(OfflineEarningPlayTest, WhoLeavesWhileTheGameLoadsIsPaidToo) {
+  _game.Server().Delay(session::calls::GetUsersCards);
+  _game.Get<session::ISceneLoadingService>().Restart();
+  _game.WaitFor("LoadScreenView", 1);
+  _game.Wait(1);
+  _game.Pause();
+  Sleep(3600);
+  _game.Resume();
+  _game.Server().SendDelayed();
+  _game.WaitForEnd("LoadScreenView");
+  Continue();
+  _game.Wait(2);
+  EXPECT_GE(Offered(), 3600 * Income);
+  EXPECT_LT(Offered(), 3610 * Income);
 }
 
 TEST_F(OfflineEarningPlayTest, AnAbsenceIsPaidOnceHoweverTheGameEnds) {
