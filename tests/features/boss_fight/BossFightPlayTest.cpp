@@ -15,6 +15,7 @@
 #include "features/profile/ProfileSignals.h"
 #include "features/profile/view/LevelLocationsView.h"
 #include "net/IWebSockets.h"
+#include "server/Location.h"
 #include "tests/Newcomer.h"
 #include "tests/ui/Readable.h"
 #include "ui/WindowNames.h"
@@ -228,12 +229,25 @@ TEST_F(BossFightPlayTest, AClaimedMoveReachesTheServerInTheEnd) {
   comeBack();
   EXPECT_EQ(onServer(), 5) << "the server had failed";
 
-  _game.Server().Refuse(levelUp, net::ErrorCode::NotAllowed);
+  _game.Server().Lose(levelUp);
   Claim();
   _game.WaitFor("HomeView");
+  _game.Server().Refuse(levelUp, net::ErrorCode::NotAllowed);
+  _game.Restart();
   EXPECT_EQ(Location(), 6);
   _game.Restart();
   EXPECT_EQ(Location(), 5) << "a server that says no is right from the next start on";
+}
+
+// Until it is, the player's other device offers the same boss.
+TEST_F(BossFightPlayTest, TheServerIsToldOfAMoveWithinMinutesThoughNothingStartsAnew) {
+  _game.Server().Lose(session::calls::AdventureMapLevelUp);
+  Claim();
+  _game.WaitFor("HomeView");
+  _game.Server().Lose(session::calls::AdventureMapLevelUp);
+  _game.Restart();
+  _game.Wait(145);
+  EXPECT_EQ(_game.Server().Kept<server::Location>().Level, 2);
 }
 
 TEST_F(BossFightPlayTest, TwoMovesReachTheServerThoughItMissedTheFirst) {

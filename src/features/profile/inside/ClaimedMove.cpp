@@ -1,6 +1,7 @@
 #include "features/profile/inside/ClaimedMove.h"
 
 #include "core/PreferenceKeys.h"
+#include "net/LostRequest.h"
 
 namespace profile {
 
@@ -9,7 +10,11 @@ void ClaimedMove::Initialize() {
     if (_request.empty() || end.Id != _request) return;
     _request.clear();
     // A server that failed may have done it or not, like one that never answered.
-    if (!end.IsLost && end.Status != net::ErrorCode::InternalServerError) OnAnswer(end.Status.IsSuccess());
+    if (end.IsLost || end.Status == net::ErrorCode::InternalServerError) {
+      AskAgainLater();
+    } else {
+      OnAnswer(end.Status.IsSuccess());
+    }
   });
 }
 
@@ -48,7 +53,13 @@ void ClaimedMove::Store(const Record& record) {
 }
 
 void ClaimedMove::AskServer() {
-  if (!IsUnderWay() && Find()) _webSockets.GetAdventureMapStats();
+  if (IsUnderWay() || !Find()) return;
+  _webSockets.GetAdventureMapStats();
+  AskAgainLater();
+}
+
+void ClaimedMove::AskAgainLater() {
+  _again = _timers.After(net::AskAgainAfter(_random), [this] { AskServer(); });
 }
 
 std::optional<ClaimedMove::Record> ClaimedMove::Find() const {

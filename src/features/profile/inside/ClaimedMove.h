@@ -1,8 +1,10 @@
 #pragma once
 
 #include "core/IDataService.h"
+#include "core/Random.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
+#include "engine/Timers.h"
 #include "net/IWebSockets.h"
 #include "net/NetSignals.h"
 
@@ -13,8 +15,9 @@ namespace profile {
 // have beaten the same boss on another device.
 class ClaimedMove : public engine::IInitializable {
  public:
-  ClaimedMove(engine::SignalBus& bus, core::IDataService& data, net::IWebSockets& webSockets)
-      : _bus(bus), _data(data), _webSockets(webSockets) {}
+  ClaimedMove(engine::SignalBus& bus, core::IDataService& data, net::IWebSockets& webSockets,
+              engine::Timers& timers, core::Random& random)
+      : _bus(bus), _data(data), _webSockets(webSockets), _timers(timers), _random(random) {}
 
   void Initialize() override;
 
@@ -23,7 +26,7 @@ class ClaimedMove : public engine::IInitializable {
   bool IsUnderWay() const { return !_request.empty(); }
   // Where the player is when the server says this. Tells it of the move if it doesn't know.
   int Settle(int serverLocation);
-  // After a move and after a reconnect.
+  // After a move and after a reconnect; then again until it knows.
   void AskServer();
 
  private:
@@ -41,12 +44,16 @@ class ClaimedMove : public engine::IInitializable {
   std::optional<Record> Find() const;
   void Store(const Record& record);
   void OnAnswer(bool isSuccess);
+  void AskAgainLater();
   void Forget();
 
   engine::SignalBus& _bus;
   core::IDataService& _data;
   net::IWebSockets& _webSockets;
+  engine::Timers& _timers;
+  core::Random& _random;
   std::string _request;
+  engine::Subscription _again;
   engine::Subscription _ends;
 };
 
