@@ -31,7 +31,7 @@ void BindBonusesGame(engine::Scope& scope) {
                SignalMewBonusReward>();
   scope.Bind<AuraFactory>().AsSelf();
   scope.Bind<BonusPayments>().AsSelf();
-  scope.Bind<OfflineEarningManager>().As<IOfflineEarningManager>();
+  scope.Bind<OfflineEarningManager>().As<IOfflineEarningManager, board::IGameStateListener>();
   ui::BindWindow<OfflineEarningsWindow>(scope);
   ui::BindUiView<OfflineEarningsController, OfflineEarningsView>(scope).As<ads::IAdsStateListener>();
   ui::BindWindow<FreeUpgradeWindow>(scope);

@@ -2,13 +2,18 @@
 
 #include <QQuickItem>
 
+#include "core/ITimeProvider.h"
 #include "core/SIUtils.h"
 #include "features/board/BoardEntities.h"
 #include "features/board/GameContext.h"
+#include "features/board/IHangarsService.h"
+#include "features/board/IItemService.h"
+#include "features/bonuses/IOfflineEarningManager.h"
 #include "features/boss_fight/BossFightContext.h"
 #include "features/boss_fight/inside/BossFightDatabases.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/CurrencyContext.h"
+#include "features/economy/IWorkingUnitService.h"
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/LevelsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
@@ -316,6 +321,44 @@ TEST_F(BossFightPlayTest, AnOfferThatWaitedForTooLongGoesAway) {
   EXPECT_FALSE(_game.Sees("LevelLocationConfirmView"));
   _game.Tap("unitShopButton");
   EXPECT_TRUE(_game.Sees("UnitShopView")) << "home is free";
+}
+
+// The new location begins with little. A night's coins from the old one would buy all of it.
+TEST_F(BossFightPlayTest, AnAbsenceBeforeAVictoryBringsNothingAfterIt) {
+  const auto beAway = [this] {
+    _game.Pause();
+    _game.Server().SetTime(_game.Get<core::ITimeProvider>().NetworkTimeMM().Value() + 8 * 3600 * 1000);
+    _game.Resume();
+    _game.Wait(1);
+  };
+  const auto offered = [this] {
+    return _game.Get<bonuses::IOfflineEarningManager>().OfflineEarnings().Value;
+  };
+  board::ItemEntity& cat = _game.Get<board::IItemService>().CreateUnitByLevel(11);
+  auto& hangars = _game.Get<board::IHangarsService>();
+  hangars.Occupy(hangars.CreateHangar(board::EHangarType::Common), cat, board::EItemAdditionType::None);
+  _game.Get<economy::IWorkingUnitService>().CreateWorkingUnit(cat.ItemUid().Value, 0);
+  GetOffer();
+  beAway();
+  const core::BigInteger night = offered();
+  EXPECT_GT(night, 0);
+  TakeOffer();
+  _game.Kill();
+  _game.Wait(1);
+  EXPECT_GE(offered(), night) << "nothing was won yet";
+
+  _game.WaitFor("OfflineEarningsView");
+  _game.Tap("OfflineEarningsView.freeButton");
+  GetOffer();
+  beAway();
+  TakeOffer();
+  beAway();
+  Beat();
+  _game.Tap("claimButton");
+  _game.WaitFor("HomeView");
+  _game.Wait(2);
+  EXPECT_FALSE(_game.Sees("OfflineEarningsView"));
+  EXPECT_EQ(offered(), 0);
 }
 
 TEST_F(BossFightPlayTest, WhoIsGoodEnoughForTheNextBossTooMeetsItRightAfterTheMove) {

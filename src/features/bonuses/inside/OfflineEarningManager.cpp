@@ -35,8 +35,13 @@ void OfflineEarningManager::OnPause(const core::SignalApplicationPause& signal) 
     return;
   }
   // The end of a start comes here too. The start's own absence is another matter.
-  if (!std::exchange(_isAway, false) || _tutorials.IsTutorialActive() || HasOffer()) return;
+  if (!std::exchange(_isAway, false) || _isFighting || _tutorials.IsTutorialActive() || HasOffer()) return;
   CalculateOfflineEarning();
+}
+
+void OfflineEarningManager::OnGameState(board::EGameState state) {
+  _isFighting = state == board::EGameState::BossFight;
+  if (_isFighting) _offer = 0;
 }
 
 void OfflineEarningManager::PayAtOnce() {

@@ -6,6 +6,7 @@
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "features/ads/IAdsProvider.h"
+#include "features/board/BoardListeners.h"
 #include "features/bonuses/IOfflineEarningManager.h"
 #include "features/bonuses/OfflineEarningDatabase.h"
 #include "features/economy/IHardShopService.h"
@@ -21,7 +22,12 @@ namespace bonuses {
 // The time at which an absence began is stored with each save of the progress, but not while an offer stands:
 // so whatever ends the game, the next start offers what no save holds yet, and nothing else. The offer is
 // stored with it, since the boosts that have ended in that absence would be missing the next time.
-class OfflineEarningManager : public IOfflineEarningManager, public engine::IInitializable {
+//
+// A fight drops the offer, and an absence during one makes none, since its victory takes all that the old
+// location has earned. Nothing is saved until then: after a kill the offer stands again.
+class OfflineEarningManager : public IOfflineEarningManager,
+                              public engine::IInitializable,
+                              public board::IGameStateListener {
  public:
   OfflineEarningManager(engine::SignalBus& bus, core::ITimeProvider& time, const core::ITimeService& times,
                         economy::IOfflineEarningService& earnings, const OfflineEarningDatabase& settings,
@@ -46,6 +52,7 @@ class OfflineEarningManager : public IOfflineEarningManager, public engine::IIni
   void CalculateOfflineEarning() override;
   bool ConfirmEarning(OfflineEarningType type) override;
   std::string Receipt() const override;
+  void OnGameState(board::EGameState state) override;
 
  private:
   void OnPause(const core::SignalApplicationPause& signal);
@@ -69,6 +76,7 @@ class OfflineEarningManager : public IOfflineEarningManager, public engine::IIni
 
   std::int64_t _offlineDate = -1;  // server milliseconds; -1 when that absence is paid
   bool _isAway = false;
+  bool _isFighting = false;
   core::BigInteger _formerOffer;  // for the same absence, before this start
   core::BigInteger _offer;
   std::int64_t _offeredAt = 0;
