@@ -83,6 +83,19 @@ TEST_F(FortunesWheelPlayTest, ThreeSpinsADayAreFreeAndStopOnTheirPrize) {
   EXPECT_EQ(_game.Text("FortunesWheelView.freeSpins"), "3");
 }
 
+TEST_F(FortunesWheelPlayTest, WhatIsLeftOfTheFreeSpinsDoesNotHideTheNextOnes) {
+  Begin();
+  _game.Server().Keep(FreeSpins{.LastDate = Now(), .Used = 1});
+  _game.Get<net::IWebSockets>().GetSpinRewards();
+  _game.Wait(0.1);
+  EXPECT_EQ(_game.Text("FortunesWheelView.freeSpins"), "2");
+  _game.Pause();
+  Sleep(21 * 3600);
+  _game.Resume();
+  _game.Wait(1);
+  EXPECT_EQ(_game.Text("FortunesWheelView.freeSpins"), "3");
+}
+
 TEST_F(FortunesWheelPlayTest, APaidSpinIsChargedOnceAndWonGemsStay) {
   Begin();
   for (int i = 0; i < 6; ++i) {

@@ -83,10 +83,10 @@ void FortunesWheelController::Initialize() {
       _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
         if (signal.IsOpen) _webSockets.GetSpinRewards();
       });
-  // They may be back before the countdown says so.
+  // They may be back before the countdown says so, and some may be left from yesterday.
   _subscriptions +=
       _bus.Subscribe<core::SignalApplicationPause>([this](const core::SignalApplicationPause& signal) {
-        if (!signal.IsPause && _timerActive) _webSockets.GetSpinRewards();
+        if (!signal.IsPause) _webSockets.GetSpinRewards();
       });
   _subscriptions += _bus.Subscribe<SignalSendSpinAnalytics>([this](const SignalSendSpinAnalytics& signal) {
     _analytics.Event(net::EventKey::SpinReward,
