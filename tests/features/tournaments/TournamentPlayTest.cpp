@@ -2,6 +2,7 @@
 
 #include "core/IDataService.h"
 #include "features/board/BoardSignals.h"
+#include "features/quests/IGameEventManager.h"
 #include "features/tournaments/GroupTournamentContext.h"
 #include "tests/EveryPhone.h"
 #include "ui/GameContent.h"
@@ -248,6 +249,19 @@ TEST_F(TournamentPlayTest, AResultIsToldPageByPage) {
   _game.Picture("reward");
   _game.Tap("continueButton");
   _game.WaitForEnd("GroupTournamentOverView");
+}
+
+TEST_F(TournamentPlayTest, AResultThatWasToldHasCounted) {
+  tournaments::TournamentRewardValue result;
+  result.place = 1;
+  result.rewardType = economy::ERewardType::Unknown;
+  _game.Server().Push(session::calls::GetTournamentReward, result);
+  _game.WaitFor("GroupTournamentOverView");
+  _game.Get<engine::Preferences>().FlushAndWait();  // what is on its way to the disk
+  _game.Kill();
+  EXPECT_EQ(_game.Get<quests::IGameEventManager>().GetKeyValue(quests::EventLifeType::PlayerLife,
+                                                               "game.leagueplace.3"),
+            1);
 }
 
 TEST_F(TournamentPlayTest, WhoWatchesTheRaceSeesItsEndAtOnce) {

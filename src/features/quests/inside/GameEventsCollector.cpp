@@ -231,6 +231,8 @@ void GameEventsCollector::OnNewLeague(const tournaments::SignalNewTournamentLeag
   if (static_cast<int>(signal.NewLeagueType) == static_cast<int>(signal.OldLeagueType) + 1) {
     add("game.leagueoneup");
   }
+  // With the note that this result was shown: it isn't told again.
+  _events.SaveCollectors();
 }
 
 // Each reply counts them again, which no quest minds.

@@ -52,7 +52,6 @@ void GroupTournamentOverController::OnShowWindow(const ui::SignalShowWindow& sig
   if (!dynamic_cast<const GroupTournamentOverWindow*>(signal.Window)) return;
   _isWaiting = false;
   _data.SetInt(core::PreferenceKeys::TournamentResultShown, _toldIn);
-  _data.Save();
   const std::string place = ui::WithCase(
       WithEnding(_texts.Find("UI.TournamentOver.PlaceDescription"), _result.place), ui::TextCase::Upper);
   View.PlaceInfoText.Set(core::Format(place, {std::to_string(_result.place)}));
