@@ -233,8 +233,10 @@ TEST_F(StreakPlayTest, ALostStreakIsBoughtBackOnce) {
   _game.Tap("StreakSaveView.buyButton");
   _game.Wait(0.5);
   EXPECT_EQ(Gems(), 10);
+  _game.Server().Delay(SaveStreak);
   _game.Tap("StreakSaveView.buyButton");
   _game.Tap("StreakSaveView.buyButton");
+  _game.Server().SendDelayed();
   _game.Wait(0.5);
   EXPECT_EQ(_game.Server().Received(SaveStreak).size(), 2u) << "with the refused one";
   EXPECT_EQ(Gems(), engine::Decimal(75, 1));
@@ -242,6 +244,17 @@ TEST_F(StreakPlayTest, ALostStreakIsBoughtBackOnce) {
   EXPECT_TRUE(_game.Sees("HomeView"));
   Celebrate();
   EXPECT_EQ(DaysInARow(), 5);
+}
+
+TEST_F(StreakPlayTest, ARescueThatIsPaidIsNotOfferedAgainWhateverFailsNext) {
+  Begin(4, 3, 10);
+  _game.WaitFor("StreakSaveView");
+  _game.Wait(0.5);
+  _game.FailNext(GetStreakInfo, false);
+  _game.Tap("StreakSaveView.buyButton");
+  _game.Wait(0.5);
+  EXPECT_EQ(Gems(), engine::Decimal(75, 1));
+  EXPECT_FALSE(_game.Sees("StreakSaveView"));
 }
 
 TEST_F(StreakPlayTest, WhoGivesAStreakUpSaysSoTwice) {

@@ -16,6 +16,9 @@ void StreakSaveController::Initialize() {
     _service.RefuseToSaveStreak();
   });
   _subscriptions += View.BuyButton.OnClick([this] { Buy(); });
+  const auto close = [this] { ui::CloseWindow<StreakSaveWindow>(_bus); };
+  _subscriptions += _bus.Subscribe<SignalOnSaveStreak>(close);
+  _subscriptions += _bus.Subscribe<SignalOnRefuseToSaveStreak>(close);
 }
 
 void StreakSaveController::InitializeStreak(DayStreakEntity& data) {
