@@ -176,6 +176,22 @@ TEST_F(StreakPlayTest, AtMidnightAnotherDayBegins) {
   EXPECT_EQ(_game.Text("StreakCardItemView.rewardText"), core::SIUtils::GetValueWithSuffix(hour, true));
 }
 
+TEST_F(StreakPlayTest, ANightInTheBackgroundCountsForTheDaysQuest) {
+  constexpr std::int64_t Days = 5;  // until the streak's quest stands in the list again
+  SetTime((Now() / Day + Days) * Day - 3600);
+  _game.Restart();
+  Begin(4, 0);
+  _game.Wait(1);
+  _game.Pause();
+  SetTime(Now() + 8 * 3600);
+  _game.Resume();
+  _game.Wait(5);
+  EXPECT_EQ(DaysInARow(), 5);
+  EXPECT_GT(
+      _game.Get<quests::IGameEventManager>().GetKeyValue(quests::EventLifeType::Day, "game.completestreak"),
+      0);
+}
+
 TEST_F(StreakPlayTest, ADayCountsWhateverFailsOnce) {
   constexpr double InTime = 180;
   for (const bool isLost : {false, true}) {

@@ -87,10 +87,13 @@ void QuestsService::OnCompleted(const SignalCompletedQuests& signal) {
   _bus.Fire<SignalGoalsChanged>();
 }
 
-// The day of the streak may have been completed on another device.
+// The day of the streak may have been completed on another device, or before its counters began.
 void QuestsService::CountStreakDay(const QuestModel& quest) {
-  const streak::DayStreakEntity* today = _player.IsAuthorized() ? _streak.CurrentDayEntity() : nullptr;
-  if (!today || today->DayStatus().Value != streak::EStreakDayStatus::Completed) return;
+  if (!_player.IsAuthorized()) return;
+  const streak::DayStreakEntity* today = _streak.CurrentDayEntity();
+  const bool isCompleted = today && today->DayStatus().Value == streak::EStreakDayStatus::Completed;
+  const std::int64_t day = _time.NetworkTimeS().Value() / std::chrono::seconds(std::chrono::days(1)).count();
+  if (!isCompleted && _player.StreakRewardDay().Value != day) return;
   for (const GoalEvent& event : quest.Events) _counters.AddValueAllCollectors(event.Key, 1);
 }
 
