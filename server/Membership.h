@@ -12,12 +12,14 @@ struct Membership {
 
   int Id = Standard;
   std::int64_t Until = 0;  // milliseconds since 1970
+  bool IsOver = false;     // as the player was told last
 
   int At(std::int64_t now) const { return now < Until ? Id : Standard; }
 
   void Describe(engine::json::Fields& f) {
     f("Id", Id);
     f("Until", Until);
+    f("IsOver", IsOver);
   }
 };
 

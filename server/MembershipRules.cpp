@@ -49,9 +49,12 @@ void AddMembershipRules(Rules& rules) {
   });
 
   rules.AddWatch([](Call& call) {
-    const auto membership = call.Load<Membership>();
-    if (membership.Id == Membership::Standard || call.Now < membership.Until) return;
-    call.Save(Membership());
+    auto membership = call.Load<Membership>();
+    const bool isOver = call.Now >= membership.Until;
+    if (membership.Id == Membership::Standard || isOver == membership.IsOver) return;
+    // It stays: the clock may only be ahead.
+    membership.IsOver = isOver;
+    call.Save(membership);
     call.Tell(session::calls::GetUserInfo);
   });
 }

@@ -58,7 +58,8 @@ void AddDailyQuestRules(Rules& rules) {
 
   rules.Add(GetCurrentTasks, [tasksUntil](Call& call, auto&, auto& reply) {
     auto day = call.Load<QuestDay>();
-    if (call.Now >= day.End) {
+    // A later end than that of today comes from a clock that was ahead.
+    if (call.Now >= day.End || day.End > call.NextDay()) {
       day = {call.NextDay(), {}};
       call.Save(day);
     }

@@ -93,6 +93,8 @@ class Tournaments {
 
   TournamentRecord Load(Call& call) const {
     auto record = call.Load<TournamentRecord>();
+    // Clocks are set back now and then: nobody takes part in what hasn't begun.
+    if (record.TournamentId > call.Now / _lengthMs) record.TournamentId = 0;
     if (record.TournamentId != 0 && !TakesPart(record, call.Now)) Finish(call, record);
     return record;
   }

@@ -98,6 +98,7 @@ constexpr const char* gameOrder[] = {
     "CoachDeactivationSystem",
     "CoachActivationSystem",
     "CoachTimerReplacedSystem",
+    "CoachTimerLimitSystem",
     "UnitShopTimerReplacedSystem",
     "AddCardExperienceSystem",
     "DecreaseLootboxAmountSystem",

@@ -78,4 +78,25 @@ class ATimerReplacedSystem : public AServerTimeEverySecondExecuteSystem {
   ecs::Group<TEntity> _running;
 };
 
+// Clocks are set back now and then: what a countdown has left would grow by as much.
+template <class TContext, ITimerEntity TEntity = typename TContext::EntityType>
+class ATimerLimitSystem : public ecs::ReactiveSystemPooled<TEntity> {
+ public:
+  explicit ATimerLimitSystem(TContext& context)
+      : ecs::ReactiveSystemPooled<TEntity>(context, {TContext::MatcherType::TimerTimeLeft.Added()}) {}
+
+ protected:
+  // The most seconds that it can have left.
+  virtual std::int64_t LimitOf(const TEntity& entity) const = 0;
+
+ private:
+  bool Filter(const TEntity& entity) override {
+    return !entity.IsDestroyed() && entity.HasTimer() && entity.HasTimerTimeLeft();
+  }
+  void Execute(TEntity& entity) override {
+    const std::int64_t excess = entity.TimerTimeLeft().Seconds - LimitOf(entity);
+    if (excess > 0) entity.ReplaceTimer(entity.Timer().Seconds - excess);
+  }
+};
+
 }  // namespace core

@@ -1,7 +1,6 @@
 #include "features/cards/inside/CardSystems.h"
 
-#include "core/ITimeProvider.h"
-#include "ecs/ReactiveSystemPooled.h"
+#include "core/TimerSystems.h"
 #include "engine/Scope.h"
 #include "features/cards/CardDatabases.h"
 #include "features/cards/CardSignals.h"
@@ -307,6 +306,21 @@ class CoachDeactivatedSystem : public ecs::ReactiveSystemPooled<CardEntity> {
   core::ITimeProvider& _time;
 };
 
+class CoachTimerLimitSystem : public core::ATimerLimitSystem<CardContext> {
+ public:
+  CoachTimerLimitSystem(CardContext& cards, const CoachTimersDatabase& timers)
+      : ATimerLimitSystem(cards), _timers(timers) {}
+
+ private:
+  // Who is sent to rest by a time warp rests for what was left of his work, too.
+  std::int64_t LimitOf(const CardEntity& coach) const override {
+    const CoachTimersItemVo& times = _timers.GetByLevel(coach.Id().Value, coach.Level().Value);
+    return coach.IsActive() ? times.ActiveTime : times.ActiveTime + times.Cooldown;
+  }
+
+  const CoachTimersDatabase& _timers;
+};
+
 class CoachUnlinkSystem : public ecs::ReactiveSystemPooled<CardEntity> {
  public:
   CoachUnlinkSystem(CardContext& cards, ICardsListController& list, ICoachSelectionController* coaches,
@@ -390,6 +404,7 @@ void BindCardGameSystems(engine::Scope& scope) {
   scope.Bind<CoachLinkSystem>().As<ecs::System>();
   scope.Bind<CoachCooldownFinishedSystem>().As<ecs::System>();
   scope.Bind<CoachDeactivatedSystem>().As<ecs::System>();
+  scope.Bind<CoachTimerLimitSystem>().As<ecs::System>();
   scope.Bind<NotificationCardSystem>().As<ecs::System>();
   scope.Bind<CoachLevelUpSystem>().As<ecs::System>();
 }

@@ -184,10 +184,13 @@ void GameEventsCollector::Initialize() {
   });
 }
 
-// The server's list of quests says when their day ends. A later end means that another day has begun.
+// The server's list of quests says when their day ends. A later end means that another day has begun, and so
+// does one that is a whole day earlier: the clock was ahead.
 void GameEventsCollector::OnQuests(const SignalQuestsReply& reply) {
+  constexpr std::int64_t DayMs = 24 * 60 * 60 * 1000;
   if (!reply.Value.status.IsSuccess()) return;
-  if (reply.Value.EndDateMM <= _data.GetLong(core::PreferenceKeys::DayEnd)) return;
+  const std::int64_t later = reply.Value.EndDateMM - _data.GetLong(core::PreferenceKeys::DayEnd);
+  if (later <= 0 && later > -DayMs) return;
   _data.SetLong(core::PreferenceKeys::DayEnd, reply.Value.EndDateMM);
   _events.ClearAllCollectors();
 }

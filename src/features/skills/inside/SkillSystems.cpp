@@ -1,6 +1,6 @@
 #include "features/skills/inside/SkillSystems.h"
 
-#include "ecs/ReactiveSystemPooled.h"
+#include "core/TimerSystems.h"
 #include "engine/Scope.h"
 #include "features/cards/CardDatabases.h"
 #include "features/economy/GameplayBonusesDatabase.h"
@@ -132,21 +132,14 @@ class SkillTimerDisableSystem : public ecs::ReactiveSystemPooled<SkillEntity> {
   void Execute(SkillEntity& skill) override { skill.IsApply(false); }
 };
 
-// Clocks are set back now and then: what a boost has left would grow by as much.
-class SkillTimerLimitSystem : public ecs::ReactiveSystemPooled<SkillEntity> {
+class SkillTimerLimitSystem : public core::ATimerLimitSystem<SkillContext> {
  public:
   SkillTimerLimitSystem(SkillContext& running, const SkillsVariablesDatabase& variables)
-      : ReactiveSystemPooled(running, {SkillMatcher::TimerTimeLeft.Added()}), _variables(variables) {}
+      : ATimerLimitSystem(running), _variables(variables) {}
 
  private:
-  bool Filter(const SkillEntity& skill) override {
-    return !skill.IsDestroyed() && skill.HasTimer() && skill.HasTimerTimeLeft() &&
-           skill.Strategy().Value == ESkillStrategy::DefaultLimited;
-  }
-  void Execute(SkillEntity& skill) override {
-    const auto limits = _variables.Get<BonusDurationVariables>(skill.Id().Value, skill.Level().Value);
-    const std::int64_t excess = skill.TimerTimeLeft().Seconds - limits.MaxDuration;
-    if (excess > 0) skill.ReplaceTimer(skill.Timer().Seconds - excess);
+  std::int64_t LimitOf(const SkillEntity& skill) const override {
+    return _variables.Get<BonusDurationVariables>(skill.Id().Value, skill.Level().Value).MaxDuration;
   }
 
   const SkillsVariablesDatabase& _variables;
