@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <QTemporaryDir>
+
 #include "core/StartupSignals.h"
 #include "engine/RecordingDevice.h"
 #include "net/ConnectionSettingsDatabase.h"
@@ -234,6 +236,28 @@ TEST(StartupTest, EachQuestionWithoutAnAnswerLeavesAWayOn) {
        GetOffersAndBonuses, GetTournamentInfo, GetBingoData, GetUsersCards, GetUsualLootboxTime,
        GetLootboxesInfo);
   EXPECT_THAT(goOn, ElementsAre(GetBingoData.Key())) << "nobody needs a season to play";
+}
+
+TEST(StartupTest, AServerWhoseDiskIsFullKeepsNobodyOut) {
+  const QTemporaryDir folder;
+  const std::filesystem::path file = folder.filePath("world.db").toStdString();
+  engine::ManualClock clock;
+  ScriptedServer server(file, clock);
+  GameDriver game(server, "phone");
+  game.Allow("the disk is full");
+  game.Allow("othing could be kept");
+  server::Database world(file);
+  for (const auto& row : world.Run("SELECT name FROM sqlite_schema WHERE type = 'table'")) {
+    const std::string table = server::Database::Text(row, 0);
+    world.Run(("CREATE TRIGGER full_" + table + " BEFORE INSERT ON " + table +
+               " BEGIN SELECT RAISE(ROLLBACK, 'the disk is full'); END")
+                  .c_str());
+  }
+  for (const double days : {0, 1}) {
+    clock.Advance(days * 24 * 60 * 60);
+    game.Restart();
+    EXPECT_TRUE(game.Sees("HomeView"));
+  }
 }
 
 TEST(StartupTest, TroubleOfTheLastStartDoesNotStopTheNextOne) {
