@@ -6,6 +6,7 @@
 #include "engine/RecordingDevice.h"
 #include "net/ConnectionSettingsDatabase.h"
 #include "net/NetSettings.h"
+#include "net/RemoteConfigs.h"
 #include "session/server/Catalogue.h"
 #include "session/startup/ISceneLoadingService.h"
 #include "tests/GameDriver.h"
@@ -258,6 +259,16 @@ TEST(StartupTest, AServerWhoseDiskIsFullKeepsNobodyOut) {
     game.Restart();
     EXPECT_TRUE(game.Sees("HomeView"));
   }
+}
+
+TEST(StartupTest, ATableThatLacksARowLeavesAWayOn) {
+  GameDriver game;
+  game.Allow("[CardsUpgradeDatabase]");
+  net::ApplicationSettingsValue settings;
+  settings.Configs = {{static_cast<int>(net::EConfigType::CardsUpgrades), "{}"}};
+  game.Server().Reply(session::calls::GetApplicationSettings, settings);
+  game.Get<session::ISceneLoadingService>().Restart();
+  game.WaitFor("NotificationView", 5);
 }
 
 TEST(StartupTest, TroubleOfTheLastStartDoesNotStopTheNextOne) {

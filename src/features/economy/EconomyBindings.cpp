@@ -36,7 +36,6 @@ void BindEconomyProject(engine::Scope& scope) {
                        SkillPurchaseDatabase, ScienceExchangeDatabase, GameRewardsDatabase>(scope);
   net::BindRemoteConfig<GameplayBonusesDatabase>(scope, net::EConfigType::MergeBonus);
   net::BindRemoteConfig<NuvelConversionSettingsDatabase>(scope, net::EConfigType::NuvelConversion);
-  net::BindRemoteConfig<SkillPurchaseDatabase>(scope, net::EConfigType::SkillPurchase);
   net::BindRemoteConfig<ScienceExchangeDatabase>(scope, net::EConfigType::SciencePurchases);
   net::BindRemoteConfig<GameRewardsDatabase>(scope, net::EConfigType::ItemRewards);
   scope.Bind<WorkingUnitService>().As<IWorkingUnitService>();

@@ -11,7 +11,6 @@ namespace quests {
 
 void BindQuestsProject(engine::Scope& scope) {
   settings::BindAssets<QuestsDatabase, QuestsRewardsDatabase>(scope);
-  net::BindRemoteConfig<QuestsDatabase>(scope, net::EConfigType::Quests);
   net::BindRemoteConfig<QuestsRewardsDatabase>(scope, net::EConfigType::QuestRewards);
 }
 

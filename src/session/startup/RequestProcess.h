@@ -28,9 +28,11 @@ class RequestProcess : public IProcess {
     _subscription = Bus.Subscribe<TReply>([this](const TReply& signal) {
       _subscription.End();
       _loss.End();
-      if (signal.Value.status.IsSuccess()) {
+      if (!signal.Value.status.IsSuccess()) return Fail();
+      try {
         OnReply(signal.Value);
-      } else {
+      } catch (...) {
+        engine::LogException(typeid(*this), std::current_exception());
         Fail();
       }
     });

@@ -191,6 +191,30 @@ TEST_F(QuestsPlayTest, AchievementsThatWereLostComeWithTheNextConnection) {
   EXPECT_TRUE(_game.Sees("Merge 10 cats")) << _game.Texts();
 }
 
+// The server may be newer than the game.
+TEST_F(QuestsPlayTest, WhatTheGameDoesntKnowCostsOnlyItself) {
+  for (const char* trouble : {"Not found achievement with key", "A quest is left out"}) _game.Allow(trouble);
+  for (quests::QuestRewardVo& reward : _game.Get<quests::QuestsRewardsDatabase>().QuestRewards) {
+    if (reward.StatusLevel == 1) reward.RewardType = economy::ERewardType::Jackpot;
+  }
+  _game.Get<net::IWebSockets>().GetCurrentTasks();
+  quests::AllAchievementValue list;
+  for (const char* key : {"2", "3", "4"}) {
+    list.Achievements.push_back({.Key = key, .GameEvents = {{.EventKey = "game.mergeunit", .Count = 1}}});
+  }
+  list.Achievements[1].GameEvents[0].EventKey = "game.unknown";
+  _game.Server().Push(session::calls::GetAllAchievement, list);
+  _game.Get<quests::IGameEventManager>().AddValueAllCollectors("game.mergeunit", 1);
+  _game.Wait(1);
+  OpenQuests();
+  _game.Picture("quests");
+  EXPECT_GE(Cards().size(), 2u);
+  _game.Tap("achieveToggle");
+  _game.Wait(0.5);
+  _game.Picture("achievements");
+  EXPECT_EQ(_game.FindAll("QuestAchievementView.claimButton").size(), 2u);
+}
+
 TEST_F(QuestsPlayTest, MembersHaveQuestsOfTheirOwn) {
   _game.Server().Keep(RegisteredAccount());
   _game.Server().Keep(server::Membership{4, _game.Clock().UnixMilliseconds() + 1'000'000'000});

@@ -4,6 +4,7 @@
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/shop/InAppDatabase.h"
 #include "features/shop/PhoneStore.h"
 #include "features/shop/ShopSignals.h"
 #include "server/Holdings.h"
@@ -91,14 +92,16 @@ TEST_F(ShopPlayTest, TwoQuickTapsBuyAPackOnce) {
   EXPECT_EQ(Balance(economy::ECurrencyType::Game), "10");
 }
 
-TEST_F(ShopPlayTest, WhatTheStoreDoesntKnowIsLeftOut) {
+TEST_F(ShopPlayTest, WhatCannotBeSoldOrShownIsLeftOut) {
+  _game.Allow("There is no Sprite with name: unknown");
+  _game.Get<shop::InAppDatabase>().Items[1].Icon = "unknown";
   auto& prices = _game.Get<shop::StorePrices>().Prices;
   prices.erase("hangarcats.gems.1");
   prices.erase("hangarcats.membership.silver");
   _game.Game().Stage().Window().resize(430, 3000);  // the whole shop at once
   OpenShop();
   EXPECT_FALSE(_game.Sees("0.99 USD"));
-  EXPECT_EQ(_game.FindAll("ItemCurrencyView").size(), 4u + 5u) << "gems and science";
+  EXPECT_EQ(_game.FindAll("ItemCurrencyView").size(), 3u + 5u) << "gems and science";
   EXPECT_EQ(_game.FindAll("MembershipItemView").size(), 3u);
 }
 

@@ -1,6 +1,8 @@
 #include "features/quests/inside/QuestsService.h"
 
+#include "engine/EnumNames.h"
 #include "engine/Log.h"
+#include "features/quests/inside/RewardServices.h"
 #include "net/LostRequest.h"
 
 namespace quests {
@@ -61,12 +63,15 @@ void QuestsService::OnQuests(const SignalQuestsReply& signal) {
 
 void QuestsService::Add(const CurrentTask& task) {
   const QuestVo& quest = _quests.GetQuest(task.QuestId);
-  const int statusLevel = _rewards.GetQuestRewardById(task.QuestRewardId).StatusLevel;
+  const QuestRewardVo& reward = _rewards.GetQuestRewardById(task.QuestRewardId);
+  if (!TaskRewardService::Pays(reward.RewardType)) {
+    throw std::out_of_range("nothing pays " + engine::EnumName(reward.RewardType));
+  }
   QuestModel& model = _models.emplace_back();
   model.Id = task.QuestId;
   model.QuestRewardId = task.QuestRewardId;
   model.Reward = task.RewardAmount;
-  model.StatusLevel = statusLevel;
+  model.StatusLevel = reward.StatusLevel;
   for (const QuestEventVo& event : quest.Events) {
     model.Events.push_back({event.EventKey, event.EventLifeKey, event.EventCount});
   }

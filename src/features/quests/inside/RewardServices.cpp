@@ -1,7 +1,6 @@
 #include "features/quests/inside/RewardServices.h"
 
 #include "core/SIUtils.h"
-#include "engine/EnumNames.h"
 #include "ui/PopupSignals.h"
 #include "ui/Popups.h"
 #include "ui/WindowSignals.h"
@@ -10,18 +9,18 @@ namespace quests {
 
 using economy::ECurrencyType;
 
+bool TaskRewardService::Pays(economy::ERewardType type) {
+  using economy::ERewardType;
+  return type == ERewardType::Soft_Currency || type == ERewardType::Hard_Currency ||
+         type == ERewardType::Science || type == ERewardType::Lootbox;
+}
+
 std::string TaskRewardService::GetText(economy::ERewardType type, std::int64_t amount) const {
-  switch (type) {
-    case economy::ERewardType::Soft_Currency:
-      return core::SIUtils::GetValueWithSuffix(Coins(amount), true);
-    case economy::ERewardType::Hard_Currency:
-      return _prices.GetCalculatedValue(amount).ToString();
-    case economy::ERewardType::Science:
-    case economy::ERewardType::Lootbox:
-      return std::to_string(amount);
-    default:
-      throw std::out_of_range("[TaskRewardService] No quest pays " + engine::EnumName(type));
+  if (type == economy::ERewardType::Soft_Currency) {
+    return core::SIUtils::GetValueWithSuffix(Coins(amount), true);
   }
+  if (type == economy::ERewardType::Hard_Currency) return _prices.GetCalculatedValue(amount).ToString();
+  return std::to_string(amount);
 }
 
 void TaskRewardService::Credit(economy::ERewardType type, std::int64_t amount) {

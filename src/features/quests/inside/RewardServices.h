@@ -19,7 +19,8 @@ class TaskRewardService {
                     profile::PlayerProfileContext& player)
       : _bus(bus), _currencies(currencies), _prices(prices), _cats(cats), _player(player) {}
 
-  // What the player gets for this amount at the moment, as he reads it. Throws for what isn't paid here.
+  static bool Pays(economy::ERewardType type);
+  // What the player gets for this amount at the moment, as he reads it.
   std::string GetText(economy::ERewardType type, std::int64_t amount) const;
   // Capsules are no matter of the balances.
   void Credit(economy::ERewardType type, std::int64_t amount);

@@ -18,7 +18,12 @@ using namespace ui::WindowNames;
 
 std::function<void()> QuestRoads::ForAchievement(const std::string& eventKey) const {
   const size_t number = eventKey.find('.', eventKey.find('.') + 1);
-  return Open(OfAchievement(_achievements.GetAchievementData(eventKey.substr(0, number)).Type));
+  try {
+    return Open(OfAchievement(_achievements.GetAchievementData(eventKey.substr(0, number)).Type));
+  } catch (const std::out_of_range& error) {
+    engine::Log::Error(std::string("[QuestRoads] No road is known: ") + error.what());
+    return nullptr;
+  }
 }
 
 std::function<void()> QuestRoads::Open(Road road) const {

@@ -44,7 +44,7 @@ void InappController::Fill() {
                    [&](const auto* a, const auto* b) { return place(a) < place(b); });
   for (IInAppCategoryController* category : _categories) {
     ShopShelf& shelf = View.Categories.Create().Shelf;
-    category->Fill(shelf);
+    engine::Guard(typeid(*category), [&] { category->Fill(shelf); });  // the others are sold all the same
     shelf.ShowCategory();
   }
   ShowTitles();

@@ -45,6 +45,10 @@ class PackPainter {
 
  private:
   core::Decimal AmountOf(const InAppItem& pack) const;
+  // They look up first what may be missing: then the pack is left out.
+  void PutHardPack(ShopShelf& shelf, const InAppItem& pack, const std::function<void()>& bought) const;
+  void PutSciencePack(ShopShelf& shelf, const economy::ScienceExchangeVo& pack,
+                      const std::string& whyLocked) const;
 
   const InAppDatabase& _catalogue;
   const settings::BuildSetting& _build;
