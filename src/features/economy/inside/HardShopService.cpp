@@ -74,6 +74,7 @@ bool HardShopService::SubtractCurrency(const core::Decimal& value) {
 void HardShopService::OnSold(const SignalBuyProduct& signal) {
   const auto purchase = _journal.Book<Purchase>(signal.RequestId);
   if (!purchase) return;
+  _analytics.Event(net::EventKey::HardCount, {{"placement", KeyOf(purchase->Place)}});
   _currencies.Substraction(
       FractionalCurrency{ECurrencyType::Game, _prices.GetCalculatedValue(purchase->Price)});
   Deliver(*purchase);
