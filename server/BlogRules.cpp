@@ -18,9 +18,9 @@ struct PollCounts {
     if (answer >= Counts.size()) Counts.resize(answer + 1);
     return Counts[answer];
   }
+  int Sum() const { return std::accumulate(Counts.begin(), Counts.end(), 0); }
   int PercentOf(size_t answer) {
-    int all = 0;
-    for (const int count : Counts) all += count;
+    const int all = Sum();
     return all == 0 ? 0 : (Of(answer) * 100 + all / 2) / all;
   }
   void Describe(engine::json::Fields& f) {
@@ -91,6 +91,8 @@ class Polls {
     auto votes = call.LoadShared<Votes>();
     const auto own = call.Load<OwnVotes>().ByPoll;
     for (int id = Running(call), shown = 0; shown < ShownPolls; --id, ++shown) {
+      // What nobody thinks is no result.
+      if (shown > 0 && votes.Of(id).Sum() == 0) continue;
       community::PollValue& poll = reply.polls.emplace_back();
       poll.id = id;
       poll.question = Question(id).Question;

@@ -83,7 +83,7 @@ TEST_F(BlogRulesTest, CountsOneVoteOfEachPlayer) {
   EXPECT_EQ(Vote("tablet", 0, running), ErrorCode::Success);
   EXPECT_EQ(Vote("tablet", 3, running), ErrorCode::JsonInvalid);
   EXPECT_EQ(Vote("tablet", -1, running), ErrorCode::JsonInvalid);
-  EXPECT_EQ(Vote("tablet", 0, before[1].id), ErrorCode::NotAllowed) << "it is over";
+  EXPECT_EQ(Vote("tablet", 0, running - 1), ErrorCode::NotAllowed) << "it is over";
 
   const auto votes = AskServer(_server, "phone", PollVotes, {{}, running}).votes;
   EXPECT_EQ(votes.at(0).percent, 50);
@@ -92,6 +92,10 @@ TEST_F(BlogRulesTest, CountsOneVoteOfEachPlayer) {
   EXPECT_TRUE(after[0].isVoted);
   EXPECT_EQ(after[0].selectedOption, 1);
   EXPECT_EQ(after[0].answers[1].percent, "50");
+
+  EXPECT_EQ(after.size(), 1u) << "nobody has voted in the former ones";
+  _clock.Advance(7 * Day);
+  EXPECT_EQ(AskServer(_server, "phone", PollHistory).polls.size(), 2u);
 }
 
 }  // namespace

@@ -13,7 +13,9 @@
 namespace community {
 
 void BindCommunityGame(engine::Scope& scope) {
-  scope.Signals().Declare<SignalOpenTelegram, SignalOpenTwitter, SignalOpenNews, SignalPollsChanged>();
+  scope.Signals()
+      .Declare<SignalOpenTelegram, SignalOpenTwitter, SignalOpenNews, SignalPollsChanged,
+               SignalOpenLastPollPanel>();
   settings::BindAssets<GameAppsAdContentDatabase, ProductsAdsSettingDatabase>(scope);
   scope.Bind<PromotionTimetable>().AsSelf();
   ui::BindWindow<GameAppsAdWindow>(scope);

@@ -2,6 +2,7 @@
 
 #include "engine/ContentFolder.h"
 #include "engine/RecordingDevice.h"
+#include "engine/ui/LongList.h"
 #include "net/ConnectionSettingsDatabase.h"
 #include "net/IWebSockets.h"
 #include "session/server/Catalogue.h"
@@ -111,6 +112,31 @@ TEST_F(BlogPlayTest, AVoteCountsAndALostOneCanBeGivenAgain) {
   _game.WaitFor("PollHistoryView");
   _game.Wait(0.5);
   Look("PollHistoryView");
+}
+
+TEST_F(BlogPlayTest, WhoHasLookedAtAPollIsRemindedNoMore) {
+  _game.Get<net::IWebSockets>().PollHistory();
+  _game.Wait(0.2);
+  OpenCareer();
+  const size_t badges = _game.FindAll("CareerRowView.notification").size();
+  _game.Tap("Ui.Polls.Title");
+  _game.WaitFor("ScalePollOptionsView");
+  _game.Tap("chooseButton");
+  _game.WaitFor("PollSelectView");
+  _game.Wait(0.5);
+  _game.Tap("backButton");
+  _game.WaitFor("ScalePollOptionsView");
+  _game.Wait(1);
+  _game.Picture("back");
+  const auto& pages = dynamic_cast<ui::AnyLongList&>(*_game.Find("scalePollOptionCollection"));
+  EXPECT_EQ(pages.Page(), pages.Count() - 1);
+  _game.Tap("ScalePollOptionsView.close");
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.FindAll("CareerRowView.notification").size(), badges - 1);
+  _game.Tap("Ui.Polls.Title");
+  _game.WaitFor("ScalePollOptionsView");
+  _game.Wait(1);
+  EXPECT_EQ(pages.Page(), 0);
 }
 
 TEST_F(BlogPlayTest, NobodyIsAskedToVoteAgainForAResultThatDoesntCome) {

@@ -37,10 +37,7 @@ core::TimeSpan PollService::TimeLeft(const PollValue& poll) const {
   return ParseDate(poll.endDate) - core::DateTimeHelper::ToLongDateTime(_time.NetworkTimeMM().Value());
 }
 
-void PollService::SetCurrent(const PollValue& poll) {
-  _current = static_cast<size_t>(&poll - _polls.data());
-  _bus.Fire<SignalPollsChanged>();
-}
+void PollService::SetCurrent(const PollValue& poll) { _current = static_cast<size_t>(&poll - _polls.data()); }
 
 void PollService::Vote(int answer) {
   const PollValue* poll = Current();

@@ -54,6 +54,8 @@ void ScalePollOptionsController::Initialize() {
   _subscriptions += _texts.FollowTimeLeft(View.TimeText);
   _subscriptions += View.Close.OnClick([this] { ui::BackWindow(_bus); });
   _subscriptions += View.ChooseButton.OnClick([this] { Replace<PollSelectWindow>(_bus); });
+  _subscriptions += _bus.Subscribe<SignalOpenLastPollPanel>(
+      [this] { View.ScalePollOptionCollection.SetPage(View.ScalePollOptionCollection.Count() - 1); });
 }
 
 void ScalePollOptionsController::OnShow() {
@@ -71,7 +73,10 @@ void ScalePollOptionsController::OnShow() {
 void PollSelectController::Initialize() {
   _subscriptions += _texts.FollowTimeLeft(View.TimeText);
   _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });
-  _subscriptions += View.BackButton.OnClick([this] { Replace<ScalePollOptionsWindow>(_bus); });
+  _subscriptions += View.BackButton.OnClick([this] {
+    Replace<ScalePollOptionsWindow>(_bus);
+    _bus.Fire<SignalOpenLastPollPanel>();
+  });
   _subscriptions += View.HistoryButton.OnClick([this] { Replace<PollHistoryWindow>(_bus); });
   _subscriptions += View.VoteButton.OnClick([this] { _polls.Vote(_selected); });
   _subscriptions += _bus.Subscribe<SignalPollsChanged>([this] {

@@ -14,6 +14,9 @@
 
 namespace community {
 
+// Who comes back to the answers one by one finds the last of them.
+struct SignalOpenLastPollPanel {};
+
 class ScalePollOptionView : public ui::UiView {
  public:
   using UiView::UiView;
