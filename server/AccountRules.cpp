@@ -145,7 +145,7 @@ class Accounts {
         registration.Device = call.Device;
         registration.Email = email;
         registration.Referrer = referrer;
-        registration.Until = call.Now + _settings.RegistrationStepHashExparationTimeS * 1000;
+        registration.Until = NextStepUntil(call);
         account::CreateRequestToConfirmEmailValue reply;
         reply.emailHash = MakeTicket(registration.EmailTicket);
         Post(call, letter, registration.Codes);
@@ -160,9 +160,10 @@ class Accounts {
       const SealedLetter letter = Seal({Lower(params.email), RandomText(6, Digits)});
       return [=, this](Call& call) {
         auto registration = call.Load<Registration>();
-        if (registration.Email != letter.Letter.Address || registration.Until <= call.Now) {
+        if (registration.Email.empty() || registration.Email != letter.Letter.Address) {
           throw Refusal(ErrorCode::AuthInvalidConfirmationCode, "no such address waits for a code");
         }
+        registration.Until = NextStepUntil(call);
         Post(call, letter, registration.Codes);
         call.Save(registration);
         return net::BaseValue();
@@ -433,6 +434,9 @@ class Accounts {
     return player;
   }
 
+  std::int64_t NextStepUntil(const Call& call) const {
+    return call.Now + _settings.RegistrationStepHashExparationTimeS * 1000;
+  }
   static Registration OpenRegistration(const Call& call, Secret Registration::*ticket,
                                        const std::string& text) {
     auto registration = call.Load<Registration>();

@@ -115,6 +115,9 @@ TEST_F(AccountRulesTest, ACodeIsGoodForAFewTriesAndMinutes) {
   EXPECT_EQ(SendCode("phone", _letters.back().Secret, ticket).status, ErrorCode::Success);
   _clock.Advance(20 * 60);
   EXPECT_EQ(SendCode("phone", _letters.back().Secret, ticket).status, ErrorCode::AuthInvalidConfirmationCode);
+  _clock.Advance(2 * 60 * 60);
+  Ask("phone", calls::ResendConfirmationMail, {{}, "anna@example.com"});
+  EXPECT_EQ(SendCode("phone", _letters.back().Secret, ticket).status, ErrorCode::Success);
 }
 
 TEST_F(AccountRulesTest, TellsWhatIsWrongWithAnAddressACodeOrAName) {
@@ -122,6 +125,7 @@ TEST_F(AccountRulesTest, TellsWhatIsWrongWithAnAddressACodeOrAName) {
   Name("phone", "Captain");
   const std::string code = Ask("phone", calls::GetUserInfo).refCode;
   EXPECT_EQ(SendEmail("tablet", "anna at home").status, ErrorCode::ValidationInvalid);
+  EXPECT_FALSE(Ask("tablet", calls::ResendConfirmationMail, {{}, ""}).status.IsSuccess());
   EXPECT_EQ(SendEmail("tablet", "ANNA@example.com").status, ErrorCode::EmailIsAlreadyExist);
   EXPECT_EQ(SendEmail("tablet", "ben@example.com", "nobody's").status, ErrorCode::IncorrectReferralCode);
   EXPECT_FALSE(SendEmail("phone", "ben@example.com", code).status.IsSuccess()) << "has an account";
