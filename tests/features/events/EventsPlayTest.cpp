@@ -38,6 +38,22 @@ TEST_F(EventsPlayTest, TheHubLeadsToWhatRuns) {
   EXPECT_TRUE(_game.WaitFor("TournamentView"));
 }
 
+TEST_F(EventsPlayTest, TheTabsLeadBackAndToTheProfile) {
+  Unlock(ui::EGameContentType::Tournament);
+  _game.Tap("EventsItemView.eventButton");
+  _game.WaitFor("TournamentView");
+  _game.Tap("Events");
+  EXPECT_TRUE(_game.WaitForEnd("TournamentView"));
+  for (const char* tab : {"Events", "Cup"}) {
+    _game.Tap("Shop");
+    _game.WaitFor("InappView");
+    EXPECT_FALSE(_game.Sees("profileButton"));
+    _game.Tap(tab);
+    _game.WaitForEnd("InappView");
+    EXPECT_TRUE(_game.Sees("profileButton")) << tab;
+  }
+}
+
 TEST_F(EventsPlayTest, FreeSpinsAreSeenFromAfar) {
   _game.Tap("Home");
   Unlock(ui::EGameContentType::Spin);

@@ -98,6 +98,14 @@ TEST_F(LeaderboardPlayTest, TheCareerLeadsToThePlaceInTheWorld) {
   _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(13);
   _game.Tap("CareerRowView.value#1");
   EXPECT_TRUE(_game.WaitFor("SoftLeaderboardTabView"));
+
+  // From the cup itself, too.
+  _game.Tap("profileButton");
+  _game.WaitFor("CareerRowView");
+  _game.Wait(0.5);
+  _game.Tap("CareerRowView.value#1");
+  EXPECT_TRUE(_game.WaitForEnd("CareerView"));
+  EXPECT_TRUE(_game.Sees("SoftLeaderboardTabView"));
 }
 
 TEST_F(LeaderboardPlayTest, WhoHasSpentTheMostIsPaidWhenTheWeekIsOver) {

@@ -1,7 +1,6 @@
 #include "features/events/view/EventElements.h"
 
 #include "core/StringExtensions.h"
-#include "features/home/HomeSignals.h"
 #include "net/NetSignals.h"
 #include "ui/PopupSignals.h"
 #include "ui/WindowSignals.h"
@@ -80,7 +79,11 @@ void EventButton::OnPress() {
 
 void EventButton::OpenWindow() {
   _analytics.Event(net::EventKey::ClickButton, {{"place", _rules.Place}});
-  ui::OpenWindow(_bus, std::string(_rules.Window));
+  if (_rules.Tab) {
+    _bus.Fire(home::SignalOpenTab{*_rules.Tab});
+  } else {
+    ui::OpenWindow(_bus, std::string(_rules.Window));
+  }
 }
 
 void SpinButtonEventHandler::Initialize(EventsItemView& view) {
@@ -161,7 +164,7 @@ void BingoButtonEventHandler::Open() {
 void TournamentButtonEventHandler::Initialize(EventsItemView& view) {
   _button = _buttons.Create(view,
                             EventRules{Window(), ui::EGameContentType::Tournament, "tournament",
-                                       "Ui.Events.TournamentDescription.Closed"},
+                                       "Ui.Events.TournamentDescription.Closed", home::EHudTab::Tournament},
                             EventState{"Ui.Events.TournamentDescription.Open", true});
   _button->Unlocked = [this] { _webSockets.GetTournamentLeaderboardStats(); };
   _timeLeft = _leaderboard.TimeLeft().Subscribe(

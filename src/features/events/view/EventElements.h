@@ -8,6 +8,7 @@
 #include "features/content_unlocking/IGameContentUnlockedService.h"
 #include "features/events/inside/EventDatabases.h"
 #include "features/gamble/GambleSignals.h"
+#include "features/home/HomeSignals.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/tournaments/IHardLeaderboardManager.h"
 #include "features/tutorial/ElementViews.h"
@@ -39,6 +40,8 @@ struct EventRules {
   ui::EGameContentType Content;
   std::string Place;       // in the analytics
   std::string ClosedText;  // names the level at which the event opens
+  // Its own, if it has one.
+  std::optional<home::EHudTab> Tab = std::nullopt;
 };
 
 struct EventState {

@@ -1,5 +1,6 @@
 #include "features/events/view/EventsController.h"
 
+#include "features/economy/EconomySignals.h"
 #include "ui/UiBindings.h"
 
 namespace events {
@@ -22,6 +23,10 @@ void EventsController::Initialize() {
         _isBingoOpen = true;
         Count(home::NotificationImagePlace::Bingo);
       });
+}
+
+void EventsController::OnShow() {
+  _bus.Fire(economy::SignalShowCurrencies{economy::ECurrenciesHudType::Profile});
 }
 
 void EventsController::Add(const EventTypeVo& type) {

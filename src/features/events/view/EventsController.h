@@ -37,6 +37,7 @@ class EventsController : public ui::UiController<EventsView>, public engine::IIn
   void Initialize() override;
 
  private:
+  void OnShow() override;
   void Add(const EventTypeVo& type);
   void ShowNames();
   void OnNotification(const home::SignalNotificationImage& signal);

@@ -21,7 +21,9 @@ HudTabHandler* GameplayHudController::Find(EHudTab tab) const {
 
 void GameplayHudController::OnOpenTab(const SignalOpenTab& signal) {
   HudTabHandler* handler = Find(signal.HudTab);
-  if (!handler || handler == _selected || !handler->TryOpen()) return;
+  // A window without the bar may lead back to the tab from which it was opened.
+  const bool isOpen = handler == _selected && IsActive();
+  if (!handler || isOpen || !handler->TryOpen()) return;
   if (_selected) _selected->SetSelected(false);
   _selected = handler;
   _selected->SetSelected(true);

@@ -3,6 +3,7 @@
 #include "core/DateTimeHelper.h"
 #include "core/StringExtensions.h"
 #include "engine/Log.h"
+#include "features/economy/EconomySignals.h"
 
 namespace tournaments {
 
@@ -32,6 +33,11 @@ void TournamentController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalOpenTournamentTab>([this](const SignalOpenTournamentTab& signal) {
     Tabs.Select(Handlers.at(static_cast<size_t>(signal.Tab))->Tab());
   });
+}
+
+void TournamentController::OnShow() {
+  AThemedUiTabController::OnShow();
+  _bus.Fire(economy::SignalShowCurrencies{economy::ECurrenciesHudType::Profile});
 }
 
 void TournamentController::SetTournamentType(ETournamentConditionType conditionType) {

@@ -61,6 +61,7 @@ class TournamentController : public ui::AThemedUiTabController<TournamentView>,
   void SetTournamentType(ETournamentConditionType conditionType) override;
 
  private:
+  void OnShow() override;
   void ShowTexts();
 
   engine::SignalBus& _bus;
