@@ -319,6 +319,15 @@ TEST_F(OffersPlayTest, CapsulesThatCanBeOpenedStandBesideTheOffers) {
   EXPECT_EQ(_game.FindAll("OfferSidebarItemView").size(), 1u);
 }
 
+TEST_F(OffersPlayTest, WhoRegistersSeesTheWayToTheCupAtOnce) {
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(13);
+  ComeBack();
+  const size_t offers = _game.FindAll("OfferSidebarItemView").size();
+  _game.Get<profile::PlayerProfileContext>().IsAuthorized(true);
+  _game.Wait(0.2);
+  EXPECT_EQ(_game.FindAll("OfferSidebarItemView").size(), offers + 1);
+}
+
 TEST_F(OffersPlayTest, WhoSeesManyVideosHearsOfTheOfferAgainstThem) {
   _game.Get<engine::SignalBus>().Fire(ads::SignalGetAdsOffer{});
   _game.WaitFor("OfferView");

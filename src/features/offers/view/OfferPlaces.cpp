@@ -1,6 +1,7 @@
 #include "features/offers/view/OfferPlaces.h"
 
 #include "features/lootboxes/LootboxSignals.h"
+#include "features/profile/ProfileSignals.h"
 #include "features/tournaments/TournamentSignals.h"
 
 namespace offers {
@@ -32,12 +33,14 @@ void OfferSidebarHandler::Initialize() {
       });
   _subscriptions += _bus.Subscribe<tournaments::SignalHardCurrencyLeaderboardList>(
       [this](const tournaments::SignalHardCurrencyLeaderboardList& signal) {
-        if (signal.Value.status.IsSuccess()) AddTournament();
+        _hasStandings |= signal.Value.status.IsSuccess();
+        AddTournament();
       });
+  _subscriptions += _bus.Subscribe<profile::SignalPlayerProfileAuthorized>([this] { AddTournament(); });
 }
 
 void OfferSidebarHandler::AddTournament() {
-  if (_hasTournament || !_player.IsAuthorized() ||
+  if (_hasTournament || !_hasStandings || !_player.IsAuthorized() ||
       !_contents.CheckUnlockedContent(ui::EGameContentType::Tournament)) {
     return;
   }

@@ -51,6 +51,7 @@ class OfferSidebarHandler : public engine::IInitializable {
   profile::PlayerProfileContext& _player;
   const content_unlocking::IGameContentUnlockedService& _contents;
   OfferGameplayHudController& _buttons;
+  bool _hasStandings = false;
   bool _hasTournament = false;
   std::set<ui::EGameContentType> _closed{ui::EGameContentType::Coach, ui::EGameContentType::Collection};
   engine::Subscriptions _subscriptions;
