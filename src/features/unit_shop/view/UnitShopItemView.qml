@@ -80,11 +80,15 @@ ViewItem {
             }
         }
         PushButton {
+            readonly property bool isNarrow: root.width < 130
             element: root.buyButton
-            width: parent.width
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: parent.width + (isNarrow ? 12 : 0)
             icon: root.currencyImage
+            iconSize: isNarrow ? 18 : 26
             text: root.price
             size: Theme.body
+            wrap: !element.interactable  // then it says why
             Badge {
                 element: root.freeUnitNotification
                 text: root.freeUnitNotification.text
