@@ -33,9 +33,14 @@ ViewItem {
             anchors.horizontalCenter: parent.horizontalCenter
             y: 38
             spacing: 4
-            Picture { name: "icons/coin"; width: 30; height: 30 }
-            Label { element: amount.value; size: Theme.title; height: 30 }
-            Label { text: amount.unit; size: Theme.body; height: 30 }
+            Picture { id: coin; name: "icons/coin"; width: amount.width < 160 ? 22 : 30; height: 30 }
+            Label {
+                element: amount.value
+                size: Theme.title
+                width: Math.min(implicitWidth, amount.width - 16 - coin.width - unit.width - 2 * parent.spacing)
+                height: 30
+            }
+            Label { id: unit; text: amount.unit; size: Theme.body; height: 30 }
         }
     }
 
