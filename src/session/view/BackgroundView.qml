@@ -14,7 +14,7 @@ ViewItem {
         element: root.background
         anchors.centerIn: parent
         width: parent.width
-        height: width * 2520 / 1080
+        height: Math.ceil(width * 2520 / 1080)
 
         UiRepeatingImage {
             element: root.sky
