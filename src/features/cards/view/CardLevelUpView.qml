@@ -30,6 +30,7 @@ ScreenItem {
         SpeechBubble {
             text: root.quoteText
             tail: 0.5
+            z: 1  // over the rays
             anchors.horizontalCenter: parent.horizontalCenter
         }
         Item {
