@@ -20,23 +20,26 @@ ScreenItem {
         close: root.close
         spacing: Theme.gap
 
-        Row {
+        Grid {
             id: head
+            readonly property bool isLow: root.height < 600  // where the rows need the room
             width: parent.width
+            columns: isLow ? 2 : 1
+            horizontalItemAlignment: Grid.AlignHCenter
+            verticalItemAlignment: Grid.AlignVCenter
             spacing: Theme.gap
             UiObject {
                 id: look
                 element: root.look
-                width: 64
-                height: 64
-                Icon { show: root.statusIcon; width: 64; height: 64 }
+                width: head.isLow ? 64 : 120
+                height: head.isLow ? 64 : 84  // the wings leave the rest of their picture empty
+                Icon { show: root.statusIcon; anchors.centerIn: parent; width: look.width; height: width }
             }
             MembershipName {
                 ribbonColor: root.ribbonColor
                 statusName: root.statusName
-                width: parent.width - look.width - parent.spacing
+                width: head.width - (head.isLow ? look.width + head.spacing : 0)
                 height: 34
-                anchors.verticalCenter: parent.verticalCenter
             }
         }
         Label {
