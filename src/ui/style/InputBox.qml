@@ -2,7 +2,7 @@ import QtQuick
 import Ui
 
 // A field to write in; `hint` shows while it is empty. With `reveal` it hides what is typed until the eye in it is
-// pressed. `error` is the place of an ErrorInputFieldView. Enter leads to `next`.
+// pressed. `error` is the place of an ErrorInputFieldView. Enter and Tab lead to `next`.
 FocusScope {
     id: root
     required property InputElement element
@@ -15,6 +15,7 @@ FocusScope {
     property alias field: input
     width: parent ? parent.width : 280
     implicitHeight: box.height + (root.error ? place.height + 2 : 0)
+    KeyNavigation.tab: root.next
 
     Rectangle {
         id: box

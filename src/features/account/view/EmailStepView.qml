@@ -38,8 +38,10 @@ ViewItem {
             error: root.errorEmailView
             hint: Texts.find("Ui.Registration.Email")
             keys: Qt.ImhEmailCharactersOnly | Qt.ImhNoAutoUppercase | Qt.ImhNoPredictiveText
+            KeyNavigation.tab: code
         }
         InputBox {
+            id: code
             element: root.referralCodeInputField
             visible: root.referralCodeButton.on
             hint: Texts.find("Ui.Registration.ReferralCode")
