@@ -350,7 +350,7 @@ def main():
                "BackgroundColor": soft, "ItemBackground": face, "ItemPanel": pale,
                "SkillDescriptionBackgroundColor": pale, "SkillDescriptionTextColor": text,
                "SkillImageBackgroundColor": face, "LocalizationKey": f"Ui.Card.Rarity.{name}",
-               "RewardLocalizationKey": f"Ui.Card.Rarity.{name}", "SingleCardIconColor": face}
+               "RewardLocalizationKey": f"Ui.Card.Reward.{name}", "SingleCardIconColor": face}
               for number, (name, (edge, face, soft, pale, text)) in enumerate(RARITIES.items())],
           cardStyleVos=[
               {"Id": id, "CardImage": f"Card{id}", "CardImageLocked": f"Card{id}Locked", "CardProfileImage": f"Card{id}",

@@ -1,7 +1,8 @@
 #!/usr/bin/env python3
 """Settings as the tables of a spreadsheet.
 
-  tables.py export FOLDER      writes each settings database that is a table as FOLDER/<table>.json, a plain array
+  tables.py export FOLDER      writes each settings database that is a table as FOLDER/<table>.json: its rows,
+                               or all its parts if it has several
   tables.py get TABLE          prints a table of the spreadsheet service as it comes
 
 The service is named by SPREADSHEET_URL and SPREADSHEET_ID; its password stands in SPREADSHEET_PASSWORD.
@@ -51,8 +52,10 @@ TABLES = {
 HEADER_END = "_ENDTYPE\n"
 
 
-def rows(database):
-    """A database holds one list of rows, or one record."""
+def content(database):
+    """A database of one part is that part's rows; a record counts as one."""
+    if len(database) > 1:
+        return database
     (value,) = database.values()
     return value if isinstance(value, list) else [value]
 
@@ -63,7 +66,7 @@ def export(folder):
         source = SETTINGS / f"{name}.json"
         if not source.exists():
             continue
-        text = json.dumps(rows(json.loads(source.read_text())), ensure_ascii=False, indent=2)
+        text = json.dumps(content(json.loads(source.read_text())), ensure_ascii=False, indent=2)
         (folder / f"{table}.json").write_text(text + "\n")
 
 
