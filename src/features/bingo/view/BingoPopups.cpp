@@ -32,8 +32,7 @@ void BingoSeasonStartController::Initialize() {
 }
 
 void BingoSeasonStartController::Announce() {
-  const bool isQuiet = _build.BuildType == settings::EBuildType::Debug && _build.HideOffersOnStart;
-  if (isQuiet || _player.GetSetting().DontShowNewBingoSeasonStart ||
+  if (_build.HoldsPopUpsBack() || _player.GetSetting().DontShowNewBingoSeasonStart ||
       _items.BingoSeasonState().Value != ESeasonState::InProgress) {
     return;
   }

@@ -51,7 +51,7 @@ void ChannelAdController::Initialize() {
 }
 
 void ChannelAdController::Init(profile::PlayerProfileContext& profile) {
-  if (_build.HideOffersOnStart) return;
+  if (_build.HoldsPopUpsBack()) return;
   for (const Channel& channel : channels) {
     const int level = _products.GetProductAdsSettingByType(channel.Type).NeedUnitLevel;
     if (_player.GetSetting().*channel.DontShow || profile.MaxUnitLevel().Value <= level) continue;

@@ -16,7 +16,7 @@ void OfferDisplayService::Initialize() {
 
 void OfferDisplayService::InitializeOffer(const OfferSettingsVo& offer, const OfferTimeLeft& timeLeft) {
   PlaceViews(offer, timeLeft);
-  if (_build.BuildType == settings::EBuildType::Debug && _build.HideOffersOnStart) return;
+  if (_build.HoldsPopUpsBack()) return;
   if (!offer.Conditions.IsShownOnGameStart) return;
   const std::int64_t now = _times.Now();
   if (_times.Get(core::PreferenceKeys::OfferAppearanceCooldowns, offer.Key).value_or(now) > now) return;
