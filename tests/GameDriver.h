@@ -39,6 +39,7 @@ class GameDriver {
       : GameDriver({}, Played, &server, device, LowLevel) {}
   ~GameDriver();
 
+  // Plays every frame: an hour takes seconds, a day minutes. Set Clock() ahead instead where nobody plays.
   void Wait(double seconds);
   // False when it hasn't come about within the time, which also fails the test.
   bool WaitUntil(const std::string& what, const std::function<bool()>& condition, double seconds = 30);

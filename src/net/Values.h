@@ -9,7 +9,8 @@ struct AValue {
   std::string type;
   std::string msg;
   ErrorCode status;
-  // Of the request that this answers; empty for what nobody asked for. It comes with the envelope.
+  // Of the request that this answers; empty for what nobody asked for. It comes with the envelope. Pushes and
+  // repeated answers fire the same signals, so compare it where it matters which answer this is.
   std::string RequestId;
 
   void Describe(engine::json::Fields& f) {
