@@ -5,6 +5,7 @@
 #include <QTemporaryDir>
 
 #include "core/TimeSignals.h"
+#include "engine/Lifecycle.h"
 #include "engine/Preferences.h"
 #include "engine/RecordingDevice.h"
 #include "session/SessionBindings.h"
@@ -17,6 +18,7 @@ class TimeProviderTest : public testing::Test {
   TimeProviderTest() {
     auto& bus = _scope.Signals();
     bus.Declare<net::SignalServerTime>();
+    _scope.BindInstance<engine::Lifecycle>(_lifecycle);
     _scope.BindInstance<engine::Preferences>(_preferences);
     _scope.Bind<engine::RecordingDevice>().As<engine::IDevice>();
     _scope.BindInstance<net::IWebSockets>(_webSockets);
@@ -45,6 +47,7 @@ class TimeProviderTest : public testing::Test {
 
   const QTemporaryDir _folder;
   engine::Preferences _preferences{_folder.path().toStdString()};
+  engine::Lifecycle _lifecycle;
   engine::ManualClock _clock;
   engine::FrameLoop _loop{_clock};
   RecordingWebSockets _webSockets;
