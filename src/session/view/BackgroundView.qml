@@ -14,7 +14,7 @@ ViewItem {
         element: root.background
         anchors.centerIn: parent
         width: parent.width
-        height: Math.ceil(width * 2520 / 1080)
+        height: Math.ceil(Math.ceil(width) * 2520 / 1080)  // were it lower, its picture would be narrower, too
 
         UiRepeatingImage {
             element: root.sky
