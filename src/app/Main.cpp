@@ -1,5 +1,6 @@
 #include <QCommandLineParser>
 #include <QGuiApplication>
+#include <QScreen>
 #include <QStandardPaths>
 #include <QTimer>
 #include <clocale>
@@ -66,6 +67,13 @@ class PictureTaker {
   engine::Subscription _policy;
 };
 
+// A low screen shows the whole window, in the shape of a phone all the same.
+void FitScreen(QWindow& window) {
+  constexpr int TitleBar = 40;
+  const QSize room = window.screen()->availableSize() - QSize(0, TitleBar);
+  if (window.height() > room.height()) window.resize(window.size().scaled(room, Qt::KeepAspectRatio));
+}
+
 // Returns the program's exit code. Throws when the game can't start.
 int Play(QGuiApplication& application, const QCommandLineParser& parser) {
   const std::filesystem::path data = parser.value("data").toStdString();
@@ -83,6 +91,7 @@ int Play(QGuiApplication& application, const QCommandLineParser& parser) {
   if (parser.isSet("picture")) picture.emplace(game, parser.value("picture").toStdString());
 
   std::optional<ui::Pace> pace;
+  FitScreen(game.Stage().Window());
   game.Stage().Window().show();
   // The window comes first: the server and the first picture take a moment.
   std::exception_ptr failure;
