@@ -12,14 +12,28 @@ namespace engine {
 namespace {
 
 struct Listeners {
-  std::mutex Mutex;
-  std::vector<std::shared_ptr<CallSlot<const LogEntry&>>> Slots;
+  std::recursive_mutex Mutex;  // a listener may end itself
+  CallList<const LogEntry&> Calls;
 };
 
 Listeners& AllListeners() {
   static auto* listeners = new Listeners;  // never destroyed: threads may log until the very end
   return *listeners;
 }
+
+// Its end waits for a call on another thread: what that touches may be freed next.
+class Listener final : public Slot {
+ public:
+  explicit Listener(Subscription call) : _call(std::move(call)) {}
+
+ private:
+  void Release() override {
+    std::lock_guard lock(AllListeners().Mutex);
+    _call.End();
+  }
+
+  Subscription _call;
+};
 
 std::string (*heading)() = [] { return std::string(); };
 
@@ -47,24 +61,17 @@ void Log::Write(ELogType type, std::string_view text) {
   // A listener that logs itself would call itself for ever.
   thread_local bool listening = false;
   if (listening) return;
-  std::vector<std::shared_ptr<CallSlot<const LogEntry&>>> slots;
-  {
-    std::lock_guard lock(AllListeners().Mutex);
-    std::erase_if(AllListeners().Slots, [](const auto& slot) { return !slot->IsActive(); });
-    slots = AllListeners().Slots;
-  }
+  std::lock_guard lock(AllListeners().Mutex);
   listening = true;
-  for (const auto& slot : slots) slot->Call(entry);
+  AllListeners().Calls.Call(entry);
   listening = false;
 }
 
 void Log::SetHeading(std::string (*newHeading)()) { heading = newHeading; }
 
 Subscription Log::Listen(std::function<void(const LogEntry&)> listener) {
-  auto slot = std::make_shared<CallSlot<const LogEntry&>>(std::move(listener), typeid(Log));
   std::lock_guard lock(AllListeners().Mutex);
-  AllListeners().Slots.push_back(slot);
-  return Subscription(slot);
+  return Subscription(std::make_shared<Listener>(AllListeners().Calls.Add(std::move(listener), typeid(Log))));
 }
 
 std::string TypeName(const std::type_info& type) {

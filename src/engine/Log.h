@@ -17,7 +17,8 @@ struct LogEntry {
   std::string Text;
 };
 
-// The program's one log. Any thread may write; listeners are called on the thread that wrote the line.
+// The program's one log. Any thread may write; listeners are called on the thread that wrote the line, one at
+// a time, and never after their subscription has ended.
 class Log {
  public:
   static void Info(std::string_view text) { Write(ELogType::Log, text); }

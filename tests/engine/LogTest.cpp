@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <future>
+
 #include "engine/Subscription.h"
 
 namespace {
@@ -22,6 +24,22 @@ TEST(LogTest, OnlyTheConsoleHasTheHeading) {
   engine::Log::SetHeading([] { return std::string(); });
   EXPECT_EQ(testing::internal::GetCapturedStderr(), "noon W late\n");
   EXPECT_EQ(heard, "late");
+}
+
+TEST(LogTest, AListenerThatHasEndedIsNotRunningOnAnotherThread) {
+  std::promise<void> called;
+  std::atomic<bool> isRunning = false;
+  auto logging = engine::Log::Listen([&](const engine::LogEntry&) {
+    isRunning = true;
+    called.set_value();
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    isRunning = false;
+  });
+  std::thread other([] { engine::Log::Info("from elsewhere"); });
+  called.get_future().wait();
+  logging.End();
+  EXPECT_FALSE(isRunning);
+  other.join();
 }
 
 }  // namespace
