@@ -14,6 +14,10 @@ namespace {
 constexpr const char* Service = "org.freedesktop.Notifications";
 constexpr const char* Path = "/org/freedesktop/Notifications";
 
+QDBusMessage Call(const char* method) {
+  return QDBusMessage::createMethodCall(Service, Path, Service, method);
+}
+
 }  // namespace
 
 // Without a desktop nobody answers, and nothing happens.
@@ -28,6 +32,14 @@ Notifications::Notifications(bool isQuiet, FrameLoop& loop) : _clock(loop.Clock(
 
 void Notifications::Schedule(int id, Notification notification) {
   if (StatusOf(id) == ENotificationStatus::Unknown) _due.emplace(id, std::move(notification));
+}
+
+void Notifications::CancelAll() {
+  _due.clear();
+  _delivered.clear();
+  for (const auto& [number, shown] : std::exchange(_shown, {})) {
+    QDBusConnection::sessionBus().asyncCall(Call("CloseNotification") << number);
+  }
 }
 
 ENotificationStatus Notifications::StatusOf(int id) const {
@@ -47,7 +59,7 @@ void Notifications::ShowDue() {
 }
 
 void Notifications::Show(int id, const Notification& notification) {
-  QDBusMessage call = QDBusMessage::createMethodCall(Service, Path, Service, "Notify");
+  QDBusMessage call = Call("Notify");
   call << QString("Hangar Cats") << 0U << QString() << QString::fromStdString(notification.Title)
        << QString::fromStdString(notification.Text).toHtmlEscaped() << QStringList{"default", ""}
        << QVariantMap() << -1;

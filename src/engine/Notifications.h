@@ -31,7 +31,8 @@ class Notifications : public QObject {
   void Schedule(int id, Notification notification);
   // One that is still to come.
   void Cancel(int id) { _due.erase(id); }
-  void CancelAll() { _due.clear(); }
+  // Those on the desktop, too.
+  void CancelAll();
   // The player is back, and has seen them all.
   void ForgetDelivered() { _delivered.clear(); }
   ENotificationStatus StatusOf(int id) const;

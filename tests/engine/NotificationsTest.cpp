@@ -37,10 +37,15 @@ class Desktop : public QDBusVirtualObject {
   }
 
   std::vector<std::string> Titles;
+  std::vector<uint> Closed;
 
  private:
   QString introspect(const QString&) const override { return {}; }
   bool handleMessage(const QDBusMessage& message, const QDBusConnection& connection) override {
+    if (message.member() == "CloseNotification") {
+      Closed.push_back(message.arguments().value(0).toUInt());
+      return true;
+    }
     Titles.push_back(message.arguments().value(3).toString().toStdString());
     connection.send(message.createReply(static_cast<uint>(40 + Titles.size())));
     return true;
@@ -84,6 +89,14 @@ TEST(NotificationsTest, TheDesktopShowsWhatIsDueAndTellsWhatThePlayerPresses) {
   EXPECT_EQ(opened, "cats");
   desktop.Tell("NotificationClosed", {41U, 2U});
   EXPECT_TRUE(wait([&] { return notifications.StatusOf(1) == ENotificationStatus::Unknown; }));
+
+  clock.Advance(60);
+  ASSERT_TRUE(wait([&] { return desktop.Titles.size() == 2; }));
+  EXPECT_TRUE(wait([&] {
+    notifications.CancelAll();
+    return !desktop.Closed.empty();
+  }));
+  EXPECT_EQ(desktop.Closed, std::vector<uint>{42});
 }
 
 }  // namespace

@@ -53,8 +53,7 @@ void UnitGambleController::OnOpened(const SignalUnitGambleOpened& signal) {
   SetInMinigame(true);
   const int level = _player.PlayerLevel().Value;
   const std::string sprite = _sprites.Get(_unitLevel);
-  const std::string& nick = _player.Nick().Value;
-  View.SetPlayerUnitData(nick.empty() ? _texts.Find("Ui.Career.Guest") : nick, level, sprite);
+  View.SetPlayerUnitData(_player.Nick().Value, level, sprite);
   View.SetOpponentUnitData(_names.GetRandomName(_random), level, sprite);
   View.PlayerResultText.Set("");
   View.OpponentResultText.Set("");

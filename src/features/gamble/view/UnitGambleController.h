@@ -13,7 +13,6 @@
 #include "ui/UiCollections.h"
 #include "ui/WindowBase.h"
 #include "ui/WindowNames.h"
-#include "ui/localization/ILocalization.h"
 #include "ui/sound/ISoundsPoolManager.h"
 
 namespace gamble {
@@ -67,7 +66,7 @@ class UnitGambleController : public ui::UiController<UnitGambleView>, public eng
                        board::ItemContext& items, board::IItemInteractService& interactions,
                        unit_shop::IUnitShopService& shop, const board::SpriteUnitsDatabase& sprites,
                        const GambleOpponentNamesDatabase& names, const UnitGambleAnimationDatabase& animation,
-                       ui::ISoundsPoolManager& sounds, const ui::ILocalizationProvider& texts)
+                       ui::ISoundsPoolManager& sounds)
       : UiController(view),
         _bus(bus),
         _tweens(tweens),
@@ -80,8 +79,7 @@ class UnitGambleController : public ui::UiController<UnitGambleView>, public eng
         _sprites(sprites),
         _names(names),
         _animation(animation),
-        _sounds(sounds),
-        _texts(texts) {}
+        _sounds(sounds) {}
 
   void Initialize() override;
 
@@ -122,7 +120,6 @@ class UnitGambleController : public ui::UiController<UnitGambleView>, public eng
   const GambleOpponentNamesDatabase& _names;
   const UnitGambleAnimationDatabase& _animation;
   ui::ISoundsPoolManager& _sounds;
-  const ui::ILocalizationProvider& _texts;
   core::Uid _unitUid = core::Uid::Empty;
   int _unitLevel = 0;
   engine::PlayingTween _duel;

@@ -48,7 +48,7 @@ ScreenItem {
             x: player.isRival ? Theme.margin : cat.width + Theme.gap
             width: parent.width - cat.width - Theme.gap - Theme.margin
             anchors.verticalCenter: parent.verticalCenter
-            Label {
+            PlayerName {
                 element: player.name
                 width: parent.width
                 size: Theme.large

@@ -13,6 +13,8 @@ namespace notifications {
 using Stored = core::StoredSettings;
 
 void ApplicationNotificationsService::Initialize() {
+  // The answer to the log-out may have got lost.
+  if (_player.IsNewAccountForDevice()) _device.CancelAll();
   const auto byDelay = [this](EAlertType type) {
     return [this, type](const auto&) -> std::int64_t { return _database.GetDelay(type).Seconds; };
   };
@@ -103,10 +105,12 @@ void ApplicationNotificationsService::ScheduleAround(std::int64_t milliseconds, 
 void ApplicationNotificationsService::ScheduleAlert(std::int64_t delay, EAlertType type) {
   if (!_switches.AllNotification || delay <= 0) return;
   const SimpleNotificationSettingsVo& alert = _database.GetSettings(type);
+  const std::string& nick = _player.Nick().Value;
+  const std::string name = nick.empty() ? _texts.Find("Ui.Career.Guest") : nick;
   const std::int64_t seconds = delay + _database.NotificationOffsetInSeconds;
   _device.Schedule(alert.NotificationID,
                    {.Title = Draw(alert.HeaderKeys),
-                    .Text = core::Format(Draw(alert.DescriptionKeys), {_player.Nick().Value}),
+                    .Text = core::Format(Draw(alert.DescriptionKeys), {name}),
                     .Time = _loop.Clock().UnixMilliseconds() + seconds * 1000,
                     .CallbackData = engine::EnumName(type)});
 }
