@@ -15,7 +15,14 @@ std::int64_t DataService::GetLong(const std::string& key, std::int64_t defaultVa
 }
 
 void DataService::ChangePlayer(const std::string& userId) {
+  std::map<std::string, std::string> present;
+  for (const char* key : {PreferenceKeys::Settings, PreferenceKeys::UserLanguage}) {
+    if (Has(key)) present[key] = GetString(key);
+  }
   _preferences.Exchange(GetString(PreferenceKeys::UserId), userId);
+  for (const auto& [key, value] : present) {
+    if (!Has(key)) SetString(key, value);
+  }
   SetString(PreferenceKeys::UserId, userId);
   Save();
 }

@@ -66,7 +66,7 @@ class IDataService {
   // Deletes everything, also what other services have stored.
   virtual void Clear() = 0;
   // All of this belongs to one player. Keeps it for the day he is back, and goes on with what is kept of the
-  // next one: nothing for somebody new.
+  // next one. Somebody new has nothing but the switches and the language that the device has now.
   virtual void ChangePlayer(const std::string& userId) = 0;
 };
 

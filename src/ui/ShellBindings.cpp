@@ -28,7 +28,7 @@ void BindLocalization(engine::Scope& scope) {
   scope.Bind<LocalizationProvider>().As<ILocalizationProvider>();
   scope.Bind<LanguageDetector>().As<ILocalizationLanguage>();
   scope.Bind<TemplateTexts>();
-  scope.Bind<LocalizationLanguageInitialization>();
+  scope.Bind<LocalizationLanguageInitialization>().AsSelf();
 }
 
 void BindThemes(engine::Scope& scope) {

@@ -3,6 +3,7 @@
 #include "core/IDataService.h"
 #include "core/IProgressResetService.h"
 #include "core/IProgressSaveService.h"
+#include "core/ISettingsService.h"
 #include "core/PreferenceKeys.h"
 #include "engine/RecordingDevice.h"
 #include "features/board/BoardEntities.h"
@@ -18,6 +19,8 @@
 #include "session/startup/ISceneLoadingService.h"
 #include "settings/GameSettingsDatabase.h"
 #include "tests/GameDriver.h"
+#include "ui/localization/ILocalization.h"
+#include "ui/theme/Theme.h"
 
 namespace {
 
@@ -162,9 +165,22 @@ TEST(RestartTest, ANewBestCatStaysThoughThePlayerLeavesWhatItBegins) {
   EXPECT_EQ(bestCat(), 12);
 }
 
-TEST(RestartTest, WhoComesBackFindsHisProgress) {
+TEST(RestartTest, WhoComesBackFindsHisProgressAndHisSettings) {
   GameDriver game;
   Advance(game);
+  const auto choose = [&](bool isDark, const char* language) {
+    auto& settings = game.Get<core::ISettingsService>();
+    settings.GetSetting().DarkTheme = settings.GetSetting().AutoMerge = isDark;
+    settings.Save();
+    game.Get<core::IDataService>().SetString(core::PreferenceKeys::UserLanguage, language);
+  };
+  const auto isAsChosen = [&](bool isDark, ui::Language language) {
+    return game.Get<core::ISettingsService>().GetSetting().AutoMerge == isDark &&
+           game.Get<ui::IThemeService>().CurrentThemeType() ==
+               (isDark ? ui::EThemeType::Dark : ui::EThemeType::Gray) &&
+           game.Get<ui::ILocalizationLanguage>().CurrentLanguage() == language;
+  };
+  choose(true, "Russian");
   const auto soft = [&]() -> economy::CurrencyEntity& {
     return *game.Get<economy::CurrencyContext>().GetEntityWithCurrencyType(economy::ECurrencyType::Soft);
   };
@@ -178,11 +194,14 @@ TEST(RestartTest, WhoComesBackFindsHisProgress) {
   game.WaitForEnd("LoadScreenView");
   game.Wait(0.1);
   EXPECT_EQ(game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value, 1);
+  EXPECT_TRUE(isAsChosen(true, ui::Language::Russian)) << "the device speaks it already";
+  choose(false, "English");
 
   device = own;
   game.StartOver();
   EXPECT_EQ(game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value, 4);
   EXPECT_EQ(soft().CurrencyAmount().Value, 4321);
+  EXPECT_TRUE(isAsChosen(true, ui::Language::Russian));
 }
 
 // An update may have taken a cat out of the game.

@@ -65,7 +65,12 @@ void RetrieveUserIdProcess::OnReply(const net::UserIdByDeviceIdValue& value) {
   if (value.userId.empty()) return Fail();
   const bool isNew = _data.GetString(core::PreferenceKeys::UserId) != value.userId;
   _player.IsNewAccountForDevice(isNew);
-  if (isNew) _data.ChangePlayer(value.userId);
+  if (isNew) {
+    _data.ChangePlayer(value.userId);
+    _settings.Load();
+    _themes.SwitchTheme();
+    _language.Initialize();
+  }
   Complete();
 }
 

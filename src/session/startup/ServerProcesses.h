@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/IDataService.h"
+#include "core/ISettingsService.h"
 #include "engine/Timers.h"
 #include "features/account/AccountSignals.h"
 #include "features/account/IDynamicLinkWrapper.h"
@@ -20,6 +21,8 @@
 #include "net/RemoteConfigs.h"
 #include "session/startup/RequestProcess.h"
 #include "settings/BuildSetting.h"
+#include "ui/localization/LocalizationServices.h"
+#include "ui/theme/Theme.h"
 
 namespace session {
 
@@ -84,8 +87,15 @@ class CheckClientVersionProcess : public RequestProcess<net::SignalActualVersion
 class RetrieveUserIdProcess : public RequestProcess<net::SignalUserId> {
  public:
   RetrieveUserIdProcess(core::IDataService& data, profile::PlayerProfileContext& player,
-                        engine::SignalBus& bus, net::IWebSockets& webSockets)
-      : RequestProcess(bus, webSockets), _data(data), _player(player) {}
+                        core::ISettingsService& settings, ui::IThemeService& themes,
+                        ui::LocalizationLanguageInitialization& language, engine::SignalBus& bus,
+                        net::IWebSockets& webSockets)
+      : RequestProcess(bus, webSockets),
+        _data(data),
+        _player(player),
+        _settings(settings),
+        _themes(themes),
+        _language(language) {}
 
  private:
   void Send() override { WebSockets.GetUserIdByDeviceId(); }
@@ -93,6 +103,9 @@ class RetrieveUserIdProcess : public RequestProcess<net::SignalUserId> {
 
   core::IDataService& _data;
   profile::PlayerProfileContext& _player;
+  core::ISettingsService& _settings;
+  ui::IThemeService& _themes;
+  ui::LocalizationLanguageInitialization& _language;
 };
 
 class CheckPrivacyPolicyProcess : public IProcess {

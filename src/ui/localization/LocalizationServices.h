@@ -51,7 +51,7 @@ struct SystemLanguageProvider {
   static Language GetSystemLanguage(const engine::IDevice& device);
 };
 
-// Chooses the language at every start: the player's own choice, else what fits the device.
+// Chooses the language at every start, and for another player: his own choice, else what fits the device.
 class LocalizationLanguageInitialization : public engine::IInitializable {
  public:
   LocalizationLanguageInitialization(core::IDataService& preferences, const engine::IDevice& device,

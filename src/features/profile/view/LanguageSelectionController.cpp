@@ -8,8 +8,6 @@ namespace profile {
 void LanguageSelectionWindow::AddControllers() { AddController<LanguageSelectionController>(); }
 
 void LanguageSelectionController::Initialize() {
-  // Another player than the last time began with an empty store, which has lost the choice.
-  Store();
   const auto ownName = [this](ui::Language language) {
     return _texts.Find("Ui.Career.Settings.LanguageButtonText")->Get(language);
   };
@@ -29,14 +27,10 @@ void LanguageSelectionController::Initialize() {
 
 void LanguageSelectionController::Choose(ui::Language language) {
   _language.SetLanguage(language);
-  Store();
-  _time.SaveTime();
-  _restart.Restart();
-}
-
-void LanguageSelectionController::Store() {
   _data.SetString(core::PreferenceKeys::UserLanguage, engine::EnumName(_language.CurrentLanguage()));
   _data.Save();
+  _time.SaveTime();
+  _restart.Restart();
 }
 
 }  // namespace profile

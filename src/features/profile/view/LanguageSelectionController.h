@@ -54,7 +54,6 @@ class LanguageSelectionController : public ui::UiController<LanguageSelectionVie
 
  private:
   void Choose(ui::Language language);
-  void Store();
 
   core::IDataService& _data;
   core::IGameRestart& _restart;
