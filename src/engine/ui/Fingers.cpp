@@ -16,6 +16,9 @@ constexpr double TapDistance = 10;
 // Two taps that are closer than this are one double tap.
 constexpr double DoubleTapTime = 0.3;
 constexpr double DoubleTapDistance = 30;
+// Who has held a finger there for longer isn't tapping.
+constexpr double LongestTap = 0.3;
+constexpr int Mouse = -1;  // among the fingers
 
 // From the node upwards on the screen, so that a picture on a button still presses it.
 template <class TTest>
@@ -56,32 +59,35 @@ bool Fingers::eventFilter(QObject*, QEvent* event) {
   switch (event->type()) {
     case QEvent::MouseButtonPress:
     case QEvent::MouseButtonDblClick:
-      Queue(EPhase::Down, at(static_cast<QMouseEvent*>(event)->position()));
+      Queue(EPhase::Down, Mouse, at(static_cast<QMouseEvent*>(event)->position()));
       return true;
     case QEvent::MouseMove: {
       const auto* mouse = static_cast<QMouseEvent*>(event);
       // When something else took the mouse meanwhile, its release never came.
-      const bool isReleased = _isDown && _inputs.empty() && !mouse->buttons();
-      Queue(isReleased ? EPhase::Cancel : EPhase::Move, at(mouse->position()));
+      const bool isReleased = _isDown && _finger == Mouse && _inputs.empty() && !mouse->buttons();
+      Queue(isReleased ? EPhase::Cancel : EPhase::Move, Mouse, at(mouse->position()));
       return true;
     }
     case QEvent::MouseButtonRelease:
-      Queue(EPhase::Up, at(static_cast<QMouseEvent*>(event)->position()));
+      Queue(EPhase::Up, Mouse, at(static_cast<QMouseEvent*>(event)->position()));
       return true;
     case QEvent::TouchBegin:
+      // The first finger on the screen: if another is still down, its release never came.
+      Queue(EPhase::Cancel, Mouse, _position);
+      [[fallthrough]];
     case QEvent::TouchUpdate:
-    case QEvent::TouchEnd: {
-      // One finger plays; the others are ignored.
-      const QEventPoint& point = static_cast<QTouchEvent*>(event)->point(0);
-      const EPhase phase = point.state() == QEventPoint::Pressed    ? EPhase::Down
-                           : point.state() == QEventPoint::Released ? EPhase::Up
-                                                                    : EPhase::Move;
-      Queue(phase, at(point.position()));
+    case QEvent::TouchEnd:
+      for (const QEventPoint& point : static_cast<QTouchEvent*>(event)->points()) {
+        if (point.state() == QEventPoint::Stationary) continue;
+        const EPhase phase = point.state() == QEventPoint::Pressed    ? EPhase::Down
+                             : point.state() == QEventPoint::Released ? EPhase::Up
+                                                                      : EPhase::Move;
+        Queue(phase, point.id(), at(point.position()));
+      }
       event->accept();
       return true;
-    }
     case QEvent::TouchCancel:
-      Queue(EPhase::Cancel, _position);
+      Queue(EPhase::Cancel, Mouse, _position);
       return true;
     case QEvent::Wheel: {
       const auto* wheel = static_cast<QWheelEvent*>(event);
@@ -92,40 +98,48 @@ bool Fingers::eventFilter(QObject*, QEvent* event) {
   }
 }
 
-void Fingers::Queue(EPhase phase, engine::Vector2 position) {
-  if (phase == EPhase::Move && !_inputs.empty() && _inputs.back().Phase == EPhase::Move) {
-    _inputs.back().Position = position;
-  } else {
-    _inputs.push_back({phase, position});
+void Fingers::Queue(EPhase phase, int finger, engine::Vector2 position) {
+  // Of a finger's latest way only the end counts, also while others move.
+  for (auto last = _inputs.rbegin(); phase == EPhase::Move && last != _inputs.rend(); ++last) {
+    if (last->Phase != EPhase::Move) break;
+    if (last->Finger == finger) return void(last->Position = position);
   }
+  _inputs.push_back({phase, finger, position});
 }
 
 void Fingers::RunFrame() {
-  if (_inputs.empty()) return;
   const bool wasDragging = _dragged;
-  Take();
+  while (!_inputs.empty() && !Take()) {
+  }
   // A finger often moves a little more and lets go within one frame. What it drags shouldn't hang on to it.
   if (wasDragging && !_inputs.empty() && _inputs.front().Phase == EPhase::Up) Take();
 }
 
-void Fingers::Take() {
+bool Fingers::Take() {
   const Input input = _inputs.front();
+  const bool isOther = _isDown && input.Finger != _finger && input.Phase != EPhase::Cancel;
+  if (_isDown && input.Phase == EPhase::Down && !(isOther && _dragged)) {
+    // The newest finger plays, from the next frame on. What the one before has just tapped counts; a thumb
+    // that only rests there has pressed nothing.
+    Release(!isOther || _stage.Loop().Time() > _pressTime + LongestTap);
+    return true;
+  }
   _inputs.pop_front();
+  if (isOther) return false;
   _movement = input.Position - _position;
   _position = input.Position;
-  switch (input.Phase) {
-    case EPhase::Down:
-      if (_isDown) Release(true);
-      Press();
-      break;
-    case EPhase::Move:
-      if (_isDown) Move();
-      break;
-    case EPhase::Up:
-    case EPhase::Cancel:
-      if (_isDown) Release(input.Phase == EPhase::Cancel);
-      break;
+  if (input.Phase == EPhase::Down) {
+    _finger = input.Finger;
+    Press();
+    return true;
   }
+  if (!_isDown) return false;
+  if (input.Phase == EPhase::Move) {
+    Move();
+  } else {
+    Release(input.Phase == EPhase::Cancel);
+  }
+  return true;
 }
 
 template <class TCallback>
@@ -137,6 +151,7 @@ void Fingers::Tell(const QPointer<Node>& node, TCallback callback) {
 
 void Fingers::Press() {
   _isDown = true;
+  _pressTime = _stage.Loop().Time();
   _start = _position;
   _movement = {};
   _hit = _stage.Pick(_position);

@@ -14,9 +14,10 @@ namespace ui {
 
 class Stage;
 
-// Takes what the mouse or the first finger does to the window, and once a frame tells the nodes: press, move
-// and release come in different frames, however fast the tap. Qt itself gets to see a press only when it
-// lands in a scroll area or an input field, which it drives.
+// Takes what the mouse or a finger does to the window, and once a frame tells the nodes: press, move and
+// release come in different frames, however fast the tap. One finger plays at a time, the newest, unless
+// another is dragging something: a brush of the palm doesn't end that. Qt itself gets to see a press only
+// when it lands in a scroll area or an input field, which it drives.
 class Fingers : public QObject {
  public:
   Fingers(Stage& stage, engine::FrameLoop& loop);
@@ -25,19 +26,21 @@ class Fingers : public QObject {
   bool IsDragging() const { return _dragged; }
   engine::Vector2 Position() const { return _position; }
   // Ends the touch in the next frame, as if the finger had left the screen beside everything.
-  void Cancel() { _inputs.push_front({EPhase::Cancel, _position}); }
+  void Cancel() { _inputs.push_front({EPhase::Cancel, _finger, _position}); }
 
  private:
   enum class EPhase { Down, Move, Up, Cancel };
   struct Input {
     EPhase Phase;
+    int Finger;
     engine::Vector2 Position;
   };
 
   bool eventFilter(QObject* window, QEvent* event) override;
-  void Queue(EPhase phase, engine::Vector2 position);
+  void Queue(EPhase phase, int finger, engine::Vector2 position);
   void RunFrame();
-  void Take();  // the next input
+  // The next input. False when it changes nothing, so that another can follow in this frame.
+  bool Take();
   void Press();
   void Move();
   void Release(bool isCancelled);
@@ -56,6 +59,8 @@ class Fingers : public QObject {
   QPointingDevice _forwarding;
 
   bool _isDown = false;
+  int _finger = 0;
+  double _pressTime = 0;
   engine::Vector2 _position;
   engine::Vector2 _movement;
   engine::Vector2 _start;

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <QtGui/qtestsupport_gui.h>
 #include <QCoreApplication>
 #include <QMouseEvent>
 
@@ -32,6 +33,20 @@ class StageTest : public testing::Test {
     QMouseEvent event(type, point, point, Qt::LeftButton, held, Qt::NoModifier);
     QCoreApplication::sendEvent(&_stage.Window(), &event);
   }
+  // What one finger does while the others stay where they are.
+  void Touch(QEventPoint::State state, int finger, QPointF point) {
+    const auto at = [&](int id, QEventPoint::State does, QPointF place) {
+      return QEventPoint(id, does, {}, _stage.Window().mapToGlobal(place));
+    };
+    _fingers.erase(finger);
+    QList<QEventPoint> points;
+    for (const auto& [id, place] : _fingers) points.append(at(id, QEventPoint::Stationary, place));
+    points.append(at(finger, state, point));
+    if (state != QEventPoint::Released) _fingers[finger] = point;
+    static const QPointingDevice* const screen = QTest::createTouchDevice();
+    qt_handleTouchEvent(&_stage.Window(), screen, points);
+    QCoreApplication::processEvents();
+  }
   void Frames(int count) {
     for (int i = 0; i < count; ++i) {
       _clock.Advance(0.02);
@@ -47,6 +62,7 @@ class StageTest : public testing::Test {
   engine::ManualClock _clock;
   engine::FrameLoop _loop{_clock};
   ui::Stage _stage{_loop};
+  std::map<int, QPointF> _fingers;  // that are on the screen
 };
 
 TEST_F(StageTest, DrawsAViewWhenItIsShownAndPressesItsButton) {
@@ -88,6 +104,63 @@ TEST_F(StageTest, WhatIsDraggedIsLetGoInTheFrameOfTheRelease) {
   Mouse(QEvent::MouseMove, {92, 40}, Qt::NoButton);
   Frames(1);
   EXPECT_EQ(ends, (std::vector<double>{91, 92})) << "another window got the release";
+}
+
+TEST_F(StageTest, TheNewestFingerPlaysUnlessAnotherIsDragging) {
+  constexpr auto Pressed = QEventPoint::Pressed, Moved = QEventPoint::Updated,
+                 Released = QEventPoint::Released;
+  const QPointF beside(190, 95), left(20, 40), right(80, 40);
+  PetView view(&_stage.Root());
+  view.SetActive(true);
+  int clicks = 0;
+  const auto click = view.pet.OnClick([&] { ++clicks; });
+
+  Touch(Pressed, 1, beside);
+  Frames(50);
+  for (int tap = 0; tap < 2; ++tap) {
+    Touch(Pressed, 2, left);
+    Touch(Moved, 1, beside);
+    Touch(Released, 2, left);
+    Frames(20);
+  }
+  EXPECT_EQ(clicks, 2) << "a thumb rests on the edge";
+  Touch(Released, 1, beside);
+
+  Touch(Pressed, 1, left);
+  Frames(1);
+  Touch(Pressed, 2, right);
+  Touch(Released, 1, left);
+  Touch(Released, 2, right);
+  Frames(20);
+  EXPECT_EQ(clicks, 4) << "two thumbs tap by turns";
+
+  Touch(Pressed, 1, left);
+  Frames(50);
+  Touch(Pressed, 2, beside);
+  Frames(2);
+  EXPECT_EQ(clicks, 4) << "a thumb that rests on a button presses nothing";
+  Touch(Released, 2, beside);
+  Touch(Released, 1, left);
+  Frames(2);
+
+  std::vector<double> ends;
+  const auto begin = view.pet.Pointer().BeginDrag.Add([](const ui::PointerEvent&) {});
+  const auto end = view.pet.Pointer().EndDrag.Add(
+      [&](const ui::PointerEvent& event) { ends.push_back(event.Position.X); });
+  Touch(Pressed, 1, left);
+  Frames(1);
+  Touch(Moved, 1, {60, 40});
+  Frames(1);
+  Touch(Pressed, 2, beside);
+  Frames(2);
+  Touch(Released, 2, beside);
+  Touch(Moved, 1, {70, 40});
+  Frames(2);
+  EXPECT_TRUE(ends.empty()) << "the palm brushes the screen";
+  Touch(Released, 1, {70, 40});
+  Frames(1);
+  EXPECT_EQ(ends, std::vector<double>{70});
+  EXPECT_EQ(clicks, 4);
 }
 
 TEST_F(StageTest, TheSecondTapOfADoubleTapIsForWhatTheFirstOneHit) {
