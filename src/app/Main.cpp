@@ -110,9 +110,7 @@ int Play(QGuiApplication& application, const QCommandLineParser& parser) {
         game.Project().Get<shop::PhoneStore>().Open(
             [&server](const shop::StoreSale& sale) { server->Book(sale); });
       }
-      pace.emplace(game.Stage().Window(), game.Stage().Loop(), [&] {
-        // As on a phone: what the cats earn meanwhile is paid when the player comes back.
-        if (lifecycle.IsPaused()) return;
+      pace.emplace(game.Stage().Window(), game.Stage().Loop(), lifecycle, [&] {
         game.RunFrame();
         if (picture) picture->Look();
       });

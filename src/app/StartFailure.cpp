@@ -37,7 +37,8 @@ void ShowStartFailure(const std::exception& failure) {
   view.ButtonText.Set(Text("Ui.Button.Ok"));
   view.Show();
   const auto ok = view.Ok.OnClick([] { QCoreApplication::quit(); });
-  const ui::Pace pace(stage.Window(), loop, [&loop] { loop.RunFrame(); });
+  engine::Lifecycle lifecycle;
+  const ui::Pace pace(stage.Window(), loop, lifecycle, [&loop] { loop.RunFrame(); });
   stage.Window().show();
   QCoreApplication::exec();
 }

@@ -12,18 +12,21 @@ namespace engine {
 namespace {
 
 constexpr int FrameBytes = 2 * sizeof(std::int16_t);
-constexpr int LatencyMs = 50;
+// Qt writes pieces of 20 ms. PulseAudio grants less than is asked for, and doesn't begin to play before its
+// buffer is full: with 50 ms it waits for ever for a second piece.
+constexpr int LatencyMs = 100;
+constexpr int PatienceMs = 1000;
 constexpr int SilentStepMs = 20;
 
 }  // namespace
 
-// The sink pulls its samples from here. Where there is no sink, a timer lets the time pass.
+// The sink pulls its samples from here. Where there is none, or it takes nothing, a timer lets the time pass:
+// sounds end all the same.
 class Audio::Output : public QIODevice {
  public:
   explicit Output(AudioMixer& mixer) : _mixer(mixer) {
     open(ReadOnly);
-    connect(&_silence, &QTimer::timeout,
-            [this] { _mixer.Skip(static_cast<double>(_elapsed.restart()) / 1000); });
+    connect(&_timer, &QTimer::timeout, [this] { OnTimer(); });
     const QAudioDevice device = QMediaDevices::defaultAudioOutput();
     QAudioFormat format;
     format.setSampleRate(AudioMixer::Rate);
@@ -38,10 +41,22 @@ class Audio::Output : public QIODevice {
     connect(_sink.get(), &QAudioSink::stateChanged, [this](QAudio::State state) {
       if (state == QAudio::StoppedState) FallSilent("the audio device has stopped");
     });
+    _timer.start(PatienceMs);
     _sink->start(this);
   }
   ~Output() override {
     if (_sink) _sink->disconnect();
+  }
+
+  void SetPaused(bool isPaused) {
+    if (isPaused) {
+      _timer.stop();
+      if (_sink) _sink->suspend();
+    } else {
+      if (_sink) _sink->resume();
+      _elapsed.start();
+      _timer.start();
+    }
   }
 
   bool isSequential() const override { return true; }
@@ -50,6 +65,7 @@ class Audio::Output : public QIODevice {
 
  protected:
   qint64 readData(char* data, qint64 size) override {
+    _isAsked = true;
     const qint64 count = size / FrameBytes;
     _mixer.Mix(reinterpret_cast<std::int16_t*>(data), static_cast<int>(count));
     return count * FrameBytes;
@@ -57,21 +73,33 @@ class Audio::Output : public QIODevice {
   qint64 writeData(const char*, qint64) override { return -1; }
 
  private:
+  void OnTimer() {
+    if (std::exchange(_isAsked, false)) {
+      _timer.setInterval(PatienceMs);
+    } else if (_timer.interval() == PatienceMs) {
+      FallSilent("the audio device takes nothing");
+    } else {
+      _mixer.Skip(static_cast<double>(_elapsed.restart()) / 1000);
+    }
+  }
   void FallSilent(const char* reason) {
     Log::Warning(std::string("[Audio] No sound: ") + reason);
     _elapsed.start();
-    _silence.start(SilentStepMs);
+    _timer.start(SilentStepMs);
   }
 
   AudioMixer& _mixer;
   std::unique_ptr<QAudioSink> _sink;
-  QTimer _silence;
+  bool _isAsked = false;  // for samples, since the timer's last tick
+  QTimer _timer;
   QElapsedTimer _elapsed;
 };
 
 // Finding the speakers may take a while, and nobody waits for it.
-Audio::Audio() {
+Audio::Audio(Lifecycle& lifecycle) {
   _worker.Post([this] { _output = std::make_unique<Output>(*this); });
+  _pause = lifecycle.OnPause(
+      [this](bool isPaused) { _worker.Post([this, isPaused] { _output->SetPaused(isPaused); }); });
 }
 
 Audio::~Audio() {

@@ -116,9 +116,14 @@ TEST(SilentAudioTest, KeepsTimeByTheGamesClock) {
 }
 
 TEST(AudioTest, PlaysToTheEndWithOrWithoutSpeakers) {
-  engine::Audio audio;
-  const int sound = audio.Play("Button", {.Pitch = 10});
+  engine::Lifecycle lifecycle;
+  engine::Audio audio(lifecycle);
+  lifecycle.SetPaused(true);
+  const int sound = audio.Play("Button");
   ASSERT_NE(sound, 0);
+  std::this_thread::sleep_for(std::chrono::milliseconds(300));
+  EXPECT_TRUE(audio.IsPlaying(sound)) << "nobody hears it in a pocket";
+  lifecycle.SetPaused(false);
   const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(30);
   while (audio.IsPlaying(sound) && std::chrono::steady_clock::now() < end) {
     std::this_thread::sleep_for(std::chrono::milliseconds(1));

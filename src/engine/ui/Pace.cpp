@@ -19,15 +19,17 @@ constexpr int MostRestlessness = 6;
 
 }  // namespace
 
-Pace::Pace(QQuickWindow& window, const engine::FrameLoop& loop, std::function<void()> frame)
-    : _loop(loop), _frame(std::move(frame)) {
+Pace::Pace(QQuickWindow& window, const engine::FrameLoop& loop, engine::Lifecycle& lifecycle,
+           std::function<void()> frame)
+    : _loop(loop), _lifecycle(lifecycle), _frame(std::move(frame)) {
   _timer.setSingleShot(true);
   _timer.setTimerType(Qt::PreciseTimer);
   _timer.callOnTimeout(this, [this] { Run(); });
   connect(&window, &QQuickWindow::frameSwapped, this, [this] { OnDrawn(); });
   qApp->installEventFilter(this);
+  _pause = lifecycle.OnPause([this](bool isPaused) { isPaused ? _timer.stop() : Wake(0); });
   _sinceFrame.start();
-  _timer.start(0);
+  ContinueIn(0);
 }
 
 bool Pace::eventFilter(QObject*, QEvent* event) {
@@ -57,6 +59,7 @@ void Pace::OnDrawn() {
 }
 
 void Pace::ContinueIn(int milliseconds) {
+  if (_lifecycle.IsPaused()) return;
   const int left = std::max(milliseconds - static_cast<int>(_sinceFrame.elapsed()), 0);
   if (!_timer.isActive() || _timer.remainingTime() > left) _timer.start(left);
 }

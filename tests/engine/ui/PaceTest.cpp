@@ -15,8 +15,9 @@ TEST(PaceTest, RestsWhileNothingMoves) {
   ui::Stage stage(loop);
   stage.Window().show();
   engine::Scope scope("Pace", loop);
+  engine::Lifecycle lifecycle;
   int frames = 0;
-  const ui::Pace pace(stage.Window(), loop, [&] {
+  const ui::Pace pace(stage.Window(), loop, lifecycle, [&] {
     loop.RunFrame();
     ++frames;
   });
@@ -35,6 +36,14 @@ TEST(PaceTest, RestsWhileNothingMoves) {
   const auto timer = scope.Get<engine::Timers>().After(0.1, [&] { hasRung = true; });
   wait(200);
   EXPECT_TRUE(hasRung);
+
+  lifecycle.SetPaused(true);
+  frames = 0;
+  wait(200);
+  EXPECT_EQ(frames, 0);
+  lifecycle.SetPaused(false);
+  wait(50);
+  EXPECT_GT(frames, 0);
 }
 
 }  // namespace
