@@ -2,6 +2,7 @@
 
 #include "engine/Preferences.h"
 #include "engine/RecordingDevice.h"
+#include "engine/ScreenSaver.h"
 
 namespace engine {
 
@@ -26,6 +27,7 @@ class Device : public RecordingDevice {
 
  private:
   Preferences _store;
+  const ScreenSaver _screenSaver{Settings()};
 };
 
 }  // namespace engine

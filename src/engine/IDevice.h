@@ -15,11 +15,11 @@ struct DeviceFacts {
   std::string Processor;
 };
 
-// What the game asks for, and what the window, the frame loop's timer and the pointer input go by.
+// What the game asks for.
 struct DeviceSettings {
-  int FrameRate = 60;
-  bool MaySleep = true;
-  bool IsMultiTouch = true;
+  int FrameRate = 60;        // Pace knows no other
+  bool MaySleep = true;      // the screen, while the game is in front
+  bool IsMultiTouch = true;  // Fingers lets one play at a time, whatever this says
 };
 
 struct DeviceMotion {
