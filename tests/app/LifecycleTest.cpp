@@ -5,6 +5,7 @@
 #include "core/IProgressSaveService.h"
 #include "core/ISettingsService.h"
 #include "core/PreferenceKeys.h"
+#include "engine/Notifications.h"
 #include "engine/RecordingDevice.h"
 #include "features/board/BoardEntities.h"
 #include "features/board/GameContext.h"
@@ -185,6 +186,8 @@ TEST(RestartTest, WhoComesBackFindsHisProgressAndHisSettings) {
     return *game.Get<economy::CurrencyContext>().GetEntityWithCurrencyType(economy::ECurrencyType::Soft);
   };
   soft().ReplaceCurrencyAmount(4321);  // which the server doesn't know yet
+  auto& notifications = game.Get<engine::Notifications>();
+  notifications.Schedule(99, {.Title = "His cats are tired"});
   std::string& device = game.Get<engine::RecordingDevice>().GivenId;
   const std::string own = std::exchange(device, "a friend's");
   game.Get<session::ISceneLoadingService>().Restart();
@@ -195,6 +198,7 @@ TEST(RestartTest, WhoComesBackFindsHisProgressAndHisSettings) {
   game.Wait(0.1);
   EXPECT_EQ(game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value, 1);
   EXPECT_TRUE(isAsChosen(true, ui::Language::Russian)) << "the device speaks it already";
+  EXPECT_EQ(notifications.StatusOf(99), engine::ENotificationStatus::Unknown);
   choose(false, "English");
 
   device = own;

@@ -5,6 +5,7 @@
 #include "features/account/AccountSignals.h"
 #include "features/economy/WorkingUnitContext.h"
 #include "features/notifications/IEnablePushNotificationsService.h"
+#include "features/notifications/NotificationSignals.h"
 #include "features/profile/CareerSignals.h"
 #include "settings/BuildSetting.h"
 #include "tests/EveryPhone.h"
@@ -43,6 +44,14 @@ TEST_F(NotificationsPlayTest, WhoeverLeavesIsToldWhenHisCatsCanCarryNoMore) {
   _game.Wait(100);
   LeaveAndComeBack();
   EXPECT_GT(Due()->Time, first.Time + 90'000) << "counted from the last time";
+
+  _game.Game()
+      .Scenes()
+      .FindContext("GameContext")
+      ->Signals()
+      .Fire<notifications::SignalTournamentStartNotification>();
+  EXPECT_EQ(_game.Get<engine::Notifications>().Due().at(9).Text,
+            "Guest pilot, your cats are warming up without you!");
 
   _game.Game().Project().Signals().Fire<account::SignalOnLogOut>();
   EXPECT_FALSE(Due()) << "the next player has other cats";
