@@ -186,6 +186,8 @@ TEST_F(CoachPlayTest, TimesAndAmountsFitOnEveryPhonesHomeScreen) {
   _game.Get<economy::ICurrencyService>()
       .GetCurrency(economy::ECurrencyType::Game)
       .ReplaceFractionalCurrencyAmount(*engine::Decimal::Parse("1234567.89"));
+  static_cast<ui::Text*>(_game.Find("playerLevel"))->Set("50");
+  static_cast<ui::Text*>(_game.Find("levelPercentage"))->Set("100%");
   OnEveryPhone(_game, [this](const std::string& phone) {
     _game.Get<economy::ICurrencyService>().SetCurrency(economy::ECurrencyType::Soft, 999'999'000'000);
     _game.Wait(0.6);

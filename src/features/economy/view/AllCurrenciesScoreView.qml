@@ -49,27 +49,37 @@ SceneItem {
         UiObject {
             id: profile
             element: root.profileContainer
-            width: 48
+            width: Math.max(48, percentage.x + percentage.width + 4)
             height: 48
             IconButton {
                 element: root.profileButton
                 icon: "icons/user"
                 width: 46
                 height: 46
+                anchors.horizontalCenter: parent.horizontalCenter
                 Badge { element: root.notification; text: root.notification.text }
             }
-            LevelBadge {
-                text: root.playerLevel
-                height: 20
-                x: -3
-                y: -3
-            }
             ProgressBar {
+                x: level.width / 2
                 y: 32
-                width: 48
+                width: parent.width - x
                 height: 18
                 value: root.experience.fill
-                text: root.levelPercentage
+            }
+            LevelBadge {
+                id: level
+                text: root.playerLevel
+                y: 31
+                width: Math.max(height, implicitWidth - 6)
+                height: 20
+            }
+            Label {
+                id: percentage
+                element: root.levelPercentage
+                x: level.width + 1
+                y: level.y
+                height: level.height
+                size: Theme.small
             }
         }
         UiObject {
