@@ -16,6 +16,7 @@ ViewItem {
     PushButton {
         id: button
         element: root.mainButton
+        kind: root.ribbonIcon.picture === "icons/hard" ? "buy" : "main"
         text: root.mainButtonText
         y: ribbon.height - 6
         width: parent.width

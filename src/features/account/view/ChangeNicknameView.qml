@@ -30,6 +30,7 @@ ScreenItem {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: -6
             UiObject {
+                id: price
                 element: root.ribbon
                 anchors.horizontalCenter: parent.horizontalCenter
                 Icon {
@@ -47,6 +48,7 @@ ScreenItem {
             }
             PushButton {
                 element: root.continueButton
+                kind: price.visible ? "buy" : "main"
                 text: Texts.find("Ui.ChangeNickname.Continue")
                 width: 200
                 anchors.horizontalCenter: parent.horizontalCenter

@@ -155,7 +155,6 @@ ScreenItem {
 
             PushButton {
                 element: root.spinByAds
-                kind: "buy"
                 text: Texts.find("Ui.Button.Free")
                 width: parent.width
                 height: parent.height
@@ -195,6 +194,7 @@ ScreenItem {
         }
         PushButton {
             element: root.spinByHard
+            kind: "buy"
             text: root.spinHardPrice
             icon: "icons/hard"
             width: 150

@@ -43,7 +43,7 @@ ScreenItem {
             spacing: Theme.gap
             PushButton {
                 element: root.buyButton
-                kind: "special"
+                kind: "buy"
                 icon: "icons/hard"
                 text: root.streakSavePrice
                 width: 200
