@@ -93,7 +93,7 @@ SceneItem {
             height: 32
             value: root.bossHealthBar.fill
             text: root.currentBossHealthText
-            fill: "#F58B78"
+            fill: Theme.dark ? "#B02E2A" : "#F58B78"
             Behavior on value {
                 NumberAnimation { duration: 250; easing.type: Easing.OutQuad }
             }
