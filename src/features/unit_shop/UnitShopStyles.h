@@ -8,7 +8,7 @@
 namespace unit_shop {
 
 // The opacity of a button whose price the player can't pay yet. It still says so when it is pressed.
-inline constexpr double TooDear = 0.55;
+inline constexpr double TooDear = 0.75;
 
 // A cell whose unit is sold in this way.
 struct UnitShopStyleVo {
