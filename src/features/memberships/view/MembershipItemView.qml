@@ -38,7 +38,17 @@ ViewItem {
                 }
                 Icon { show: root.dailyRewardImage; width: 26; height: 26 }
             }
-            MembershipButton { button: root.button; buttonText: root.buttonText; stateKey: root.stateKey }
+            Item { width: 1; height: buy.height }
         }
+    }
+    // Outside what fades: it says why.
+    MembershipButton {
+        id: buy
+        button: root.button
+        buttonText: root.buttonText
+        stateKey: root.stateKey
+        x: 10
+        y: card.height - height - 12
+        width: parent.width - 2 * x
     }
 }

@@ -48,7 +48,7 @@ ViewItem {
     Rectangle {
         id: row
         width: parent.width
-        height: look.height + 20
+        height: buy.y + buy.height + 10
         radius: Theme.radiusSmall
         color: Theme.panelSoft
         UiObject {
@@ -81,8 +81,17 @@ ViewItem {
                     title: Texts.find("Ui.MembershipsOverView.DailyReward")
                     picture: root.dailyRewardIcon
                 }
-                MembershipButton { button: root.button; buttonText: root.buttonText; stateKey: root.stateKey }
             }
+        }
+        // Outside what fades: it says why.
+        MembershipButton {
+            id: buy
+            button: root.button
+            buttonText: root.buttonText
+            stateKey: root.stateKey
+            x: look.x
+            y: look.y + look.height + 4
+            width: look.width
         }
     }
 }
