@@ -35,7 +35,7 @@ ViewItem {
                 Rectangle {
                     anchors.fill: parent
                     radius: Theme.radiusSmall
-                    color: Theme.shade
+                    color: Theme.panelSoft
                     Column {
                         width: parent.width - 8
                         anchors.centerIn: parent
@@ -51,7 +51,6 @@ ViewItem {
                             wrap: true
                             lineHeight: 0.9
                             size: Theme.small
-                            ink: "white"
                             horizontalAlignment: Text.AlignHCenter
                         }
                     }
