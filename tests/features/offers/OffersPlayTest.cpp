@@ -368,7 +368,7 @@ TEST_F(OffersPlayTest, ARowTooLongForASmallPhoneIsMovedByTheFinger) {
   _game.Get<engine::SignalBus>().Fire(home::SignalOpenTab{home::EHudTab::Home});
   _game.Wait(0.5);
   EXPECT_EQ(_game.FindAll("OfferSidebarItemView").size(), 3u) << "once in each session";
-  OnEveryPhone(_game, [this](const std::string& phone) { _game.Picture(phone + "-home"); });
+  OnEveryPhone(_game, [this](const std::string& phone) { LookAt(_game, "HomeView", phone); });
 
   _game.Game().Stage().Window().resize(320, 568);
   QCoreApplication::processEvents();

@@ -68,7 +68,7 @@ SceneItem {
             y: 8
             width: top.hasRows ? top.width : 10000
             spacing: 5
-            scale: top.hasRows ? 1 : Math.max(0.75, Math.min(1, top.width / implicitWidth))
+            scale: top.hasRows ? 1 : Math.max(0.8, Math.min(1, top.width / implicitWidth))
             transformOrigin: Item.TopLeft
             Item {
                 width: chip.width
