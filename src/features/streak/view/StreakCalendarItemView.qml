@@ -10,6 +10,16 @@ ViewItem {
     width: 34
     height: 58
 
+    Rectangle {
+        visible: root.dayNameKey.tinted  // today
+        x: -1
+        y: -5
+        width: parent.width + 2
+        height: parent.height + 9
+        radius: 10
+        color: "transparent"
+        border.color: root.dayNameKey.tint
+    }
     Label {
         element: root.dayNameKey
         text: Texts.find(root.dayNameKey.text)
