@@ -107,8 +107,8 @@ ScreenItem {
             Badge {
                 element: root.availableAmount
                 text: root.availableAmount.text
-                x: parent.width / 2 + capsule.height * 0.3
-                y: 8
+                x: (parent.width - width) / 2 + capsule.height * 0.24
+                y: capsule.height * 0.3 - height / 2
             }
             Icon {
                 show: root.ribbon
