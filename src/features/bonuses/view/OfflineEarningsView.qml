@@ -43,10 +43,10 @@ ScreenItem {
         Column {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: Theme.gap
+            UiObject { element: root.freeButton }
             UiObject { element: root.adButton }
             UiObject { element: root.nuvelButton }
             UiObject { element: root.freeByOfferButton }
-            UiObject { element: root.freeButton }
         }
     }
 }
