@@ -41,8 +41,8 @@ ViewItem {
                         anchors.centerIn: parent
                         Picture {
                             name: "icons/lock"
-                            width: 26
-                            height: 26
+                            width: 22
+                            height: 22
                             anchors.horizontalCenter: parent.horizontalCenter
                         }
                         Label {
