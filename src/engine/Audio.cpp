@@ -12,8 +12,8 @@ namespace engine {
 namespace {
 
 constexpr int FrameBytes = 2 * sizeof(std::int16_t);
-// Qt writes pieces of 20 ms. PulseAudio grants less than is asked for, and doesn't begin to play before its
-// buffer is full: with 50 ms it waits for ever for a second piece.
+// Qt writes pieces of 20 ms, where a whole one has room. PulseAudio grants less than it is asked for, and
+// plays when that is full. With 50 ms they wait for each other for ever.
 constexpr int LatencyMs = 100;
 constexpr int PatienceMs = 1000;
 constexpr int SilentStepMs = 20;
