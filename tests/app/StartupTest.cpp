@@ -3,6 +3,7 @@
 #include <QTemporaryDir>
 
 #include "core/StartupSignals.h"
+#include "engine/EnumNames.h"
 #include "engine/RecordingDevice.h"
 #include "net/ConnectionSettingsDatabase.h"
 #include "net/NetSettings.h"
@@ -262,13 +263,23 @@ TEST(StartupTest, AServerWhoseDiskIsFullKeepsNobodyOut) {
 }
 
 TEST(StartupTest, ATableThatLacksARowLeavesAWayOn) {
-  GameDriver game;
-  game.Allow("[CardsUpgradeDatabase]");
-  net::ApplicationSettingsValue settings;
-  settings.Configs = {{static_cast<int>(net::EConfigType::CardsUpgrades), "{}"}};
-  game.Server().Reply(session::calls::GetApplicationSettings, settings);
-  game.Get<session::ISceneLoadingService>().Restart();
-  game.WaitFor("NotificationView", 5);
+  using net::EConfigType;
+  const std::pair<EConfigType, const char*> cases[] = {
+      {EConfigType::CardsUpgrades, "NotificationView"},
+      {EConfigType::CardsSettings, "HomeView"},
+      {EConfigType::MergeBonus, "HomeView"},
+  };
+  for (const auto& [table, view] : cases) {
+    SCOPED_TRACE(engine::EnumName(table));
+    GameDriver game;
+    game.Allow("");  // each lack is logged
+    net::ApplicationSettingsValue settings;
+    settings.Configs = {{static_cast<int>(table), "{}"}};
+    game.Server().Reply(session::calls::GetApplicationSettings, settings);
+    game.Get<session::ISceneLoadingService>().Restart();
+    game.WaitFor("LoadScreenView", 1);
+    game.WaitFor(view, 5);
+  }
 }
 
 TEST(StartupTest, TroubleOfTheLastStartDoesNotStopTheNextOne) {

@@ -192,16 +192,22 @@ class IncomeFallingCoinTrailSystem : public ecs::ReactiveSystemPooled<SkillEntit
                                const cards::CardSettingsDatabase& cards, ui::IBackgroundView* background)
       : ReactiveSystemPooled(running, {SkillMatcher::Apply.AddedOrRemoved()}),
         _running(running),
-        _skillId(bonuses.Bonuses.MewBonus.GetReward(economy::ERewardType::IncomeBoost).SkillId),
-        _coachSkillId(cards.Get(1).SkillId),
+        _bonuses(bonuses),
+        _cards(cards),
         _background(background) {}
 
  private:
+  // The server's tables may lack them. That costs the rain, not the start.
+  int BoostId() const {
+    return _bonuses.Bonuses.MewBonus.GetReward(economy::ERewardType::IncomeBoost).SkillId;
+  }
+  int CoachId() const { return _cards.Get(1).SkillId; }
+
   bool Filter(const SkillEntity& skill) override {
-    return skill.HasId() && (skill.Id().Value == _skillId || skill.Id().Value == _coachSkillId);
+    return skill.HasId() && (skill.Id().Value == BoostId() || skill.Id().Value == CoachId());
   }
   void Execute(const Skills&) override {
-    if (_background) _background->IncomeParticle(IsInForce(_skillId) || IsInForce(_coachSkillId));
+    if (_background) _background->IncomeParticle(IsInForce(BoostId()) || IsInForce(CoachId()));
   }
   bool IsInForce(int id) const {
     const SkillEntity* skill = _running.GetEntityWithId(id);
@@ -209,8 +215,8 @@ class IncomeFallingCoinTrailSystem : public ecs::ReactiveSystemPooled<SkillEntit
   }
 
   SkillContext& _running;
-  const int _skillId;
-  const int _coachSkillId;
+  const economy::GameplayBonusesDatabase& _bonuses;
+  const cards::CardSettingsDatabase& _cards;
   ui::IBackgroundView* const _background;
 };
 
