@@ -8,6 +8,7 @@
 #include <QQuickItem>
 
 #include "app/Contexts.h"
+#include "core/Random.h"
 #include "engine/RecordingDevice.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/offers/OfferDatabases.h"
@@ -110,6 +111,8 @@ void GameDriver::Start() {
       app::GameOptions{.Data = _data, .IsQuiet = true, .Server = &_server, .Http = &_http}, _clock,
       *_contexts);
   _game->Project().Get<engine::RecordingDevice>().GivenId = _device;
+  // What fails by chance fails again.
+  _game->Project().Get<core::Random>() = core::Random(1);
   _game->Project().Get<shop::PhoneStore>().Open([this](const shop::StoreSale& sale) { _server.Book(sale); });
   _subscriptions += _game->Project().Signals().Subscribe<streak::SignalOnStreakReward>([this] {
     if (!HasStreakRewards) _game->Project().Get<streak::DayStreakService>().Rewards.clear();

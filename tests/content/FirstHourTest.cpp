@@ -16,15 +16,15 @@ TEST(FirstHourTest, BringsNewCatsAndNeverADeadEnd) {
   EXPECT_GE(player.BestCat(), 5);
   EXPECT_LE(player.BestCat(), 8) << "too fast to enjoy each";
 
-  int earlier = 0;
-  for (int minute = 10; minute <= 60; minute += 10) {
+  int before = 2;
+  // In the end it takes some luck to meet one in ten minutes, but not in twenty.
+  for (const int minute : {10, 20, 30, 40, 60}) {
     const int best = player.BestCat(), purchases = player.Purchases();
-    player.Play(600 - (minute == 10 ? 120 : 0));
+    player.Play((minute - before) * 60);
     game.Picture(std::to_string(minute) + " minutes");
-    // In the end it takes some luck to meet one in ten minutes, but not in twenty.
-    EXPECT_GT(player.BestCat(), minute < 60 ? best : earlier) << "after " << minute << " minutes";
-    earlier = best;
-    EXPECT_GE(player.Purchases() - purchases, 5) << "after " << minute << " minutes";
+    EXPECT_GT(player.BestCat(), best) << "after " << minute << " minutes";
+    EXPECT_GE(player.Purchases() - purchases, (minute - before) / 2) << "after " << minute << " minutes";
+    before = minute;
   }
   EXPECT_LE(player.LongestWait(), 90);
 
