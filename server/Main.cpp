@@ -26,7 +26,7 @@ std::string Heading() {
 // Nobody here can deliver mail. The console is for the eyes of whoever runs the server.
 void PrintLetter(const server::Letter& letter) {
   std::cout << Heading() << "letter to " << letter.Address
-            << (letter.IsPassword ? ": one-time password " : ": code ") << letter.Secret << std::endl;
+            << (letter.IsPassword ? ": new password " : ": code ") << letter.Secret << std::endl;
 }
 
 // Each player takes one of the files that a process may open, and many systems allow no more than 1024 until
