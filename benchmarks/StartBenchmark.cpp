@@ -40,6 +40,12 @@ double Best(TMeasure measure) {
   return best;
 }
 
+double Median(std::array<double, 9>& values) {
+  const auto middle = values.begin() + values.size() / 2;
+  std::nth_element(values.begin(), middle, values.end());
+  return *middle;
+}
+
 // Twenty hangars, half of them with cats on the track, a long queue of boxes and many purchases.
 std::string FullSave() {
   progress::PlayerMigratable save;
@@ -71,12 +77,12 @@ const Benchmark start("start", [] {
   Report("From the start of the program to the home screen with a full save", Best(startToHome), 0.7, "s");
 
   const char* logging = "qt.scenegraph.softwarecontext.renderable=true";
-  const auto firstFrame = [&](const char* program, const QStringList& with) {
-    return Best([&] { return SecondsUntil("qt.scenegraph", program, with, logging); });
-  };
-  const double empty = firstFrame("empty-window", {});
-  Report("The first frame, in times that an empty window takes", firstFrame("hangar-cats", arguments) / empty,
-         3, "x");
+  std::array<double, 9> empty, game;
+  for (size_t i = 0; i < game.size(); ++i) {  // by turns, so that a busy machine slows down both
+    empty[i] = SecondsUntil("qt.scenegraph", "empty-window", {}, logging);
+    game[i] = SecondsUntil("qt.scenegraph", "hangar-cats", arguments, logging);
+  }
+  Report("The first frame, in times that an empty window takes", Median(game) / Median(empty), 3, "x");
 });
 
 }  // namespace
