@@ -3,6 +3,7 @@
 
 #include "core/IDataService.h"
 #include "core/ISettingsService.h"
+#include "engine/Notifications.h"
 #include "engine/Timers.h"
 #include "features/account/AccountSignals.h"
 #include "features/account/IDynamicLinkWrapper.h"
@@ -88,14 +89,16 @@ class RetrieveUserIdProcess : public RequestProcess<net::SignalUserId> {
  public:
   RetrieveUserIdProcess(core::IDataService& data, profile::PlayerProfileContext& player,
                         core::ISettingsService& settings, ui::IThemeService& themes,
-                        ui::LocalizationLanguageInitialization& language, engine::SignalBus& bus,
+                        ui::LocalizationLanguageInitialization& language,
+                        engine::Notifications& notifications, engine::SignalBus& bus,
                         net::IWebSockets& webSockets)
       : RequestProcess(bus, webSockets),
         _data(data),
         _player(player),
         _settings(settings),
         _themes(themes),
-        _language(language) {}
+        _language(language),
+        _notifications(notifications) {}
 
  private:
   void Send() override { WebSockets.GetUserIdByDeviceId(); }
@@ -106,6 +109,7 @@ class RetrieveUserIdProcess : public RequestProcess<net::SignalUserId> {
   core::ISettingsService& _settings;
   ui::IThemeService& _themes;
   ui::LocalizationLanguageInitialization& _language;
+  engine::Notifications& _notifications;
 };
 
 class CheckPrivacyPolicyProcess : public IProcess {

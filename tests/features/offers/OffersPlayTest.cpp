@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/TimeSignals.h"
+#include "engine/RecordingDevice.h"
 #include "features/ads/AdsSignals.h"
 #include "features/ads/AdvertisementContext.h"
 #include "features/board/BoardEntities.h"
@@ -20,6 +21,7 @@
 #include "net/IWebSockets.h"
 #include "net/RemoteConfigs.h"
 #include "server/Location.h"
+#include "session/startup/ISceneLoadingService.h"
 #include "tests/EveryPhone.h"
 #include "ui/IPopUpQueueService.h"
 #include "ui/WindowNames.h"
@@ -208,6 +210,18 @@ TEST_F(OffersPlayTest, AutoMergeIsBoughtWhereItIsSwitchedOn) {
   PressSwitch("Ui.Career.AutoMerge");
   ComeBack();
   EXPECT_FALSE(isOn()) << "the player wants it off";
+
+  std::string& device = _game.Get<engine::RecordingDevice>().GivenId;
+  const std::string own = std::exchange(device, "a friend's");
+  _game.Get<session::ISceneLoadingService>().Restart();
+  _game.WaitFor("acceptPrivacyPolicy");
+  _game.Wait(0.3);
+  _game.Tap("acceptPrivacyPolicy");
+  _game.WaitForEnd("LoadScreenView");
+  _game.Wait(0.1);
+  device = own;
+  _game.StartOver();
+  EXPECT_FALSE(isOn()) << "a friend has played here in between";
 }
 
 // The device is the only one that knows of these coins.

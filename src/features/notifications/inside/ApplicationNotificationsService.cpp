@@ -13,8 +13,6 @@ namespace notifications {
 using Stored = core::StoredSettings;
 
 void ApplicationNotificationsService::Initialize() {
-  // The answer to the log-out may have got lost.
-  if (_player.IsNewAccountForDevice()) _device.CancelAll();
   const auto byDelay = [this](EAlertType type) {
     return [this, type](const auto&) -> std::int64_t { return _database.GetDelay(type).Seconds; };
   };
