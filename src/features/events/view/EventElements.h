@@ -40,7 +40,7 @@ struct EventRules {
   ui::EGameContentType Content;
   std::string Place;       // in the analytics
   std::string ClosedText;  // names the level at which the event opens
-  // Its own, if it has one.
+  // Of the tab bar. Opened through it, the window leads back.
   std::optional<home::EHudTab> Tab = std::nullopt;
 };
 
