@@ -301,7 +301,7 @@ class HardLeaderboard {
     const int current = membership.At(call.Now);
     const memberships::StatusMembershipVo& won = _memberships.GetStatusByType(type);
     if (current == Membership::Standard) {
-      membership = {won.Id, call.Now};
+      membership = membership.Next(won.Id, call.Now);
     } else if (_memberships.GetStatus(current).StatusLevel != won.StatusLevel) {
       return false;
     }

@@ -13,13 +13,20 @@ struct Membership {
   int Id = Standard;
   std::int64_t Until = 0;  // milliseconds since 1970
   bool IsOver = false;     // as the player was told last
+  // The one before. It was over when this one began, unless the clock was ahead: then it goes on.
+  int FormerId = Standard;
+  std::int64_t FormerUntil = 0;
 
-  int At(std::int64_t now) const { return now < Until ? Id : Standard; }
+  int At(std::int64_t now) const { return now < FormerUntil ? FormerId : now < Until ? Id : Standard; }
+  // For a player who has none now.
+  Membership Next(int id, std::int64_t until) const { return {id, until, false, Id, Until}; }
 
   void Describe(engine::json::Fields& f) {
     f("Id", Id);
     f("Until", Until);
     f("IsOver", IsOver);
+    f("FormerId", FormerId);
+    f("FormerUntil", FormerUntil);
   }
 };
 

@@ -37,20 +37,21 @@ void AddMembershipRules(Rules& rules) {
     // Whatever comes of it, the player sees what is left.
     call.Tell(GetAvailableMemberships);
     const StatusMembershipVo& membership = found->second;
-    if (call.Load<Membership>().At(call.Now) != Membership::Standard) {
+    const auto former = call.Load<Membership>();
+    if (former.At(call.Now) != Membership::Standard) {
       throw Refusal(net::ErrorCode::UserMembershipIsHigher, "has a membership already");
     }
     auto stock = call.LoadShared<MembershipStock>();
     if (stock.Of(membership.Type) < 1) throw Refusal(net::ErrorCode::NoMembership, "sold out");
     --stock.Of(membership.Type);
     call.SaveShared(stock);
-    call.Save(Membership{membership.Id, call.Now + membership.Duration * DayMs});
+    call.Save(former.Next(membership.Id, call.Now + membership.Duration * DayMs));
     return true;
   });
 
   rules.AddWatch([](Call& call) {
     auto membership = call.Load<Membership>();
-    const bool isOver = call.Now >= membership.Until;
+    const bool isOver = membership.At(call.Now) == Membership::Standard;
     if (membership.Id == Membership::Standard || isOver == membership.IsOver) return;
     // It stays: the clock may only be ahead.
     membership.IsOver = isOver;

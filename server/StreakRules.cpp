@@ -175,7 +175,7 @@ void GiveStatus(Call& call) {
   static const auto gift =
       settings::Load<memberships::StatusesMembershipDatabase>().GetStatus(Table().StatusId);
   auto membership = call.Load<Membership>();
-  if (membership.At(call.Now) == Membership::Standard) membership = {gift.Id, call.Now};
+  if (membership.At(call.Now) == Membership::Standard) membership = membership.Next(gift.Id, call.Now);
   membership.Until += gift.Duration * Call::DayMs;
   call.Save(membership);
 }

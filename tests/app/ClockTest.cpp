@@ -7,6 +7,7 @@
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "features/quests/inside/QuestsService.h"
+#include "features/shop/PhoneStore.h"
 #include "features/tournaments/GroupTournamentContext.h"
 #include "server/Membership.h"
 #include "tests/GameDriver.h"
@@ -32,6 +33,9 @@ TEST(ClockTest, AYearThatWasAheadTakesNothingAndKeepsNobodyWaiting) {
   game.Restart();
   game.Wait(2);
   EXPECT_EQ(status(), server::Membership::Standard);
+  game.Get<shop::PhoneStore>().Buy("hangarcats.membership.silver");
+  game.Wait(1.5);
+  EXPECT_EQ(status(), 3);
   game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(11).ReplacePlayerLevel(5);
   signals().Fire(ui::SignalContentUnlocked{{.Key = ui::EGameContentType::Tournament}});
   for (int i = 0; i < 10; ++i) signals().Fire(board::SignalMergeUnit{4});
