@@ -115,9 +115,14 @@ class OffersPlayTest : public testing::Test {
 
 TEST_F(OffersPlayTest, ATimedOfferEndsWhenItSaid) {
   EXPECT_FALSE(IsShown("gem_rush"));
+  PassHours(365 * 24);
+  _game.Get<net::IWebSockets>().GetServerTime();
+  _game.Wait(1);
   RiseTo(13);
+  PassHours(-365 * 24);  // the clock was ahead
+  ComeBack();
   ASSERT_TRUE(IsShown("gem_rush"));
-  EXPECT_EQ(_game.Text("OfferSidebarItemView.timerText"), "24:00:00");
+  EXPECT_EQ(_game.Text("OfferSidebarItemView.timerText"), "23:59:59");
 
   PassHours(23);
   ComeBack();

@@ -45,7 +45,8 @@ bool OfferCollectionListener::CheckTimer(OfferReactiveCollectionItemVo& item) {
   if (item.Offer.Type != EOfferType::Temporary) return true;
   const std::string& key = item.Offer.Key;
   const std::int64_t now = _times.Now();
-  std::optional<std::int64_t> end = _times.Get(core::PreferenceKeys::OfferExpirationTime, key);
+  std::optional<std::int64_t> end =
+      _times.Get(core::PreferenceKeys::OfferExpirationTime, key, item.Offer.Duration);
   if (!end) {
     end = now + item.Offer.Duration;
     _times.Set(core::PreferenceKeys::OfferExpirationTime, key, *end);

@@ -18,11 +18,11 @@ void OfferDisplayService::InitializeOffer(const OfferSettingsVo& offer, const Of
   PlaceViews(offer, timeLeft);
   if (_build.HoldsPopUpsBack()) return;
   if (!offer.Conditions.IsShownOnGameStart) return;
-  const std::int64_t now = _times.Now();
-  if (_times.Get(core::PreferenceKeys::OfferAppearanceCooldowns, offer.Key).value_or(now) > now) return;
+  const std::int64_t now = _times.Now(), cooldown = offer.Conditions.AppearanceCooldown;
+  const char* const list = core::PreferenceKeys::OfferAppearanceCooldowns;
+  if (_times.Get(list, offer.Key, cooldown).value_or(now) > now) return;
   PopUp(offer, timeLeft);
-  _times.Set(core::PreferenceKeys::OfferAppearanceCooldowns, offer.Key,
-             now + offer.Conditions.AppearanceCooldown);
+  _times.Set(list, offer.Key, now + cooldown);
 }
 
 void OfferDisplayService::ActivateOffer(const OfferSettingsVo& offer, const OfferTimeLeft& timeLeft) {

@@ -47,11 +47,13 @@ class OfferTimes {
     return _time.NetworkTimeS().Subscribe(std::move(callback));
   }
 
-  // `list` is one of PreferenceKeys.
-  std::optional<std::int64_t> Get(const char* list, const std::string& offer) const {
+  // `list` is one of PreferenceKeys. What lies more than `length` ahead is none: it was set while the clock
+  // was ahead.
+  std::optional<std::int64_t> Get(const char* list, const std::string& offer, std::int64_t length) const {
     const OfferLeftTimeVo times = Read(list);
     const OfferTimeVo* time = times.GetOfferTime(offer);
-    return time ? std::optional(time->ExpirationTime) : std::nullopt;
+    if (!time || time->ExpirationTime > Now() + length) return std::nullopt;
+    return time->ExpirationTime;
   }
   void Set(const char* list, const std::string& offer, std::int64_t time) {
     OfferLeftTimeVo times = Read(list);
