@@ -29,10 +29,11 @@ Game::Game(const GameOptions& options, engine::IClock& clock, Contexts& contexts
 }
 
 void Game::RunFrame() {
-  // Nobody tells the program that its computer sleeps, and the steady clock sleeps too.
+  // Nobody tells the program that its computer sleeps, and the steady clock sleeps too. Nor does anybody say
+  // that the calendar was set back: what is counted in it would be ahead until the next pause.
   constexpr std::int64_t Sleep = 60'000;
   const std::int64_t now = _loop.Clock().UnixMilliseconds();
-  if (now - std::exchange(_lastFrame, now) >= Sleep && !_lifecycle.IsPaused()) {
+  if (std::abs(now - std::exchange(_lastFrame, now)) >= Sleep && !_lifecycle.IsPaused()) {
     _lifecycle.SetPaused(true);
     _lifecycle.SetPaused(false);
   }

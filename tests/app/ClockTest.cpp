@@ -50,10 +50,10 @@ TEST(ClockTest, AYearThatWasAheadTakesNothingAndKeepsNobodyWaiting) {
   game.Pause();
   game.Server().SetTime(today);
   game.Resume();
-  game.Wait(0.5);
-  EXPECT_LE(rest(), 600);
-  game.Restart();
+  game.WaitFor("LoadScreenView", 1);
+  game.WaitForEnd("LoadScreenView");
   game.Wait(2);
+  EXPECT_LE(rest(), 600);
   EXPECT_EQ(status(), 4);
   EXPECT_LE(game.Get<quests::QuestsService>().TimeLeft()->count(), Call::DayMs);
   EXPECT_FALSE(game.Get<quests::QuestsService>().Quests().front().IsCompleted);

@@ -6,8 +6,10 @@ void ApplicationEventService::Initialize() {
   _subscriptions += _lifecycle.OnPause([this](bool isPause) { OnPause(isPause); });
   _subscriptions += _lifecycle.OnFocus([this](bool isFocus) { _bus.Fire(core::SignalAppFocus{isFocus}); });
   _subscriptions += _lifecycle.OnQuit([this] { _bus.Fire<core::SignalApplicationQuit>(); });
-  _subscriptions += _bus.Subscribe<core::SignalServerTimeSuccess>(
-      [this](const core::SignalServerTimeSuccess& signal) { OnAnswer(signal.RequestId, signal.IsSuccess); });
+  _subscriptions +=
+      _bus.Subscribe<core::SignalServerTimeSuccess>([this](const core::SignalServerTimeSuccess& signal) {
+        OnAnswer(signal.RequestId, signal.IsSuccess && !WasAhead());
+      });
   _subscriptions += _bus.Subscribe<net::SignalRetrieveServerProgress>(
       [this](const net::SignalRetrieveServerProgress& signal) {
         OnAnswer(signal.Value.RequestId, signal.Value.status.IsSuccess() && !signal.Value.isRemoteSave);
@@ -25,6 +27,7 @@ void ApplicationEventService::Initialize() {
 void ApplicationEventService::OnPause(bool isPause) {
   if (isPause) {
     _questions.clear();
+    _left = _time.NetworkTimeMM().Value();
     _bus.Fire(core::SignalApplicationPause{true});
   } else {
     Ask();
@@ -33,6 +36,11 @@ void ApplicationEventService::OnPause(bool isPause) {
 
 void ApplicationEventService::Ask() {
   _questions = {_webSockets.RetrieveProgress(), _webSockets.GetServerTime()};
+}
+
+bool ApplicationEventService::WasAhead() const {
+  constexpr std::int64_t HourMs = 60 * 60 * 1000;
+  return _time.NetworkTimeMM().Value() < _left - HourMs;
 }
 
 void ApplicationEventService::OnAnswer(const std::string& request, bool mayGoOn) {
