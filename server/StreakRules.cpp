@@ -55,7 +55,8 @@ int EveryDays(EStreakRewardType type) {
       .EveryDays;
 }
 
-// A player's streak as it stands today.
+// A player's streak as it stands today. What has become of it by itself comes out the same each time, so only
+// who changes it saves it: each start asks, also while the disk is full.
 class Streak {
  public:
   explicit Streak(Call& call)
@@ -111,10 +112,7 @@ class Streak {
     }
     return rewards;
   }
-  void AddFreezeDay() {
-    ++_record.FreezeDays;
-    Save();
-  }
+  void AddFreezeDay() { ++_record.FreezeDays; }
 
   void FreezeMissed() {
     for (std::int64_t day = std::max(_record.LastDays.back().Day + 1, _today - Week); day < _today; ++day) {
@@ -125,8 +123,8 @@ class Streak {
   void GiveUp() {
     _record.Length = 0;
     _record.LastDays.clear();
-    Save();
   }
+  void Save() { _call.Save(_record); }
 
  private:
   static int BonusAfter(int days) {
@@ -156,9 +154,7 @@ class Streak {
   void Add(std::int64_t day, EStreakDayStatus status) {
     _record.LastDays.push_back({day, status});
     if (std::ssize(_record.LastDays) > Week) _record.LastDays.erase(_record.LastDays.begin());
-    Save();
   }
-  void Save() { _call.Save(_record); }
 
   Call& _call;
   StreakRecord _record;
@@ -211,6 +207,7 @@ void CompleteStreakDay(Call& call) {
   value.isHaveMaxBonus = streak.HasMaxBonus();
   if (isFirstVisit) {
     for (const EStreakRewardType reward : value.rewards) Give(call, streak, reward);
+    streak.Save();
   }
   call.Push(session::calls::StreakReward, value);
 }
@@ -222,8 +219,13 @@ void AddStreakRules(Rules& rules) {
     Streak streak = LostStreak(call);
     Holdings(call).PayHard(Table().SaveStreakPrice);
     streak.FreezeMissed();
+    streak.Save();
   });
-  rules.Add(RefusalToSaveStreak, [](Call& call, auto&, auto&) { LostStreak(call).GiveUp(); });
+  rules.Add(RefusalToSaveStreak, [](Call& call, auto&, auto&) {
+    Streak streak = LostStreak(call);
+    streak.GiveUp();
+    streak.Save();
+  });
 }
 
 }  // namespace server

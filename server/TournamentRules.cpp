@@ -236,7 +236,9 @@ class Tournaments {
     for (const auto& player : PlayersIn(call, founder, tournamentId)) {
       Call his = call.For(player.userId);
       auto record = his.Load<TournamentRecord>();
-      if (record.TournamentId == tournamentId) Finish(his, record);
+      if (record.TournamentId != tournamentId) continue;
+      Finish(his, record);
+      his.Save(record);
     }
     call.World().Run("DELETE FROM racers WHERE tournament = ? AND founder = ?", tournamentId, founder);
   }
@@ -246,9 +248,12 @@ class Tournaments {
                          [&](const auto& place) { return place.userId == call.Player; });
   }
 
+  // The result comes out the same each time, so it is kept with what the player does next: each start asks,
+  // also while the disk is full.
   void Finish(Call& call, TournamentRecord& record) const {
     // Nobody has asked for the last one in all that time.
-    if (record.HasResult && record.BookedIn == 0) Pay(call, record.Result);
+    const bool hasToPay = record.HasResult && record.BookedIn == 0;
+    if (hasToPay) Pay(call, record.Result);
     const int place = OwnPlace(call, Places(call, record)).place;
     const auto league = std::find_if(_leagues.begin(), _leagues.end(),
                                      [&](const auto& row) { return row.league == record.League; });
@@ -274,7 +279,7 @@ class Tournaments {
     record.HasResult = true;
     record.BookedIn = 0;
     record.TournamentId = 0;
-    call.Save(record);
+    if (hasToPay) call.Save(record);
   }
 
   static void Pay(Call& call, const tournaments::TournamentRewardValue& result) {

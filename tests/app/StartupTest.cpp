@@ -248,6 +248,10 @@ TEST(StartupTest, AServerWhoseDiskIsFullKeepsNobodyOut) {
   GameDriver game(server, "phone");
   game.Allow("the disk is full");
   game.Allow("othing could be kept");
+  server.Keep(RegisteredAccount());
+  game.Restart();  // which begins his streak
+  game.Get<net::IWebSockets>().TournamentRegistration();
+  game.Wait(0.5);
   server::Database world(file);
   for (const auto& row : world.Run("SELECT name FROM sqlite_schema WHERE type = 'table'")) {
     const std::string table = server::Database::Text(row, 0);
@@ -255,7 +259,7 @@ TEST(StartupTest, AServerWhoseDiskIsFullKeepsNobodyOut) {
                " BEGIN SELECT RAISE(ROLLBACK, 'the disk is full'); END")
                   .c_str());
   }
-  for (const double days : {0, 1}) {
+  for (const double days : {0, 1, 8}) {  // then he has missed some, and the race is over
     clock.Advance(days * 24 * 60 * 60);
     game.Restart();
     EXPECT_TRUE(game.Sees("HomeView"));
