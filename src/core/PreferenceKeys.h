@@ -13,12 +13,9 @@ struct PreferenceKeys {
   static constexpr const char* UserId = "player.userid";            // whose data this device holds
   static constexpr const char* ClaimedMove = "player.claimedmove";  // to a location; the server may not know
   static constexpr const char* UserLanguage = "language.saveble";
-  static constexpr const char* Siteauthorize = "game.siteauthorize";
   static constexpr const char* OfflineTime = "game.offlinetime";
-  static constexpr const char* LastAlertId = "notification.lastid";
-  static constexpr const char* OfferShowTime = "game.offer";  // when the log-in suggestion may come again
-  static constexpr const char* Settings = "game.settings";    // SettingsMigratable
-  static constexpr const char* Journal = "game.journal";      // purchases and claims on their way
+  static constexpr const char* Settings = "game.settings";  // SettingsMigratable
+  static constexpr const char* Journal = "game.journal";    // purchases and claims on their way
   static constexpr const char* SpeedBoostAdsLimit = "game.speedboostadslimit";
   static constexpr const char* SpeedBoostFreeLimit = "game.speedboostfreelimit";
   static constexpr const char* RateUs = "player.rateusshowntime";  // server time in milliseconds
@@ -50,6 +47,9 @@ struct PreferenceKeys {
   static constexpr const char* CardsNotification = "game.Card.Notification";
 
   // Taken, though nothing reads or writes them: don't use these texts for something else.
+  static constexpr const char* Siteauthorize = "game.siteauthorize";
+  static constexpr const char* LastAlertId = "notification.lastid";
+  static constexpr const char* OfferShowTime = "game.offer";
   static constexpr const char* IsGPGAuthorize = "player.isgpgauthorize";
   static constexpr const char* CompletedTutorials = "game.completedtutorials";
   static constexpr const char* OfflineEarningAlertIds = "notification.offlineearning";
