@@ -118,7 +118,7 @@ void Fingers::RunFrame() {
 bool Fingers::Take() {
   const Input input = _inputs.front();
   const bool isOther = _isDown && input.Finger != _finger && input.Phase != EPhase::Cancel;
-  if (_isDown && input.Phase == EPhase::Down && !(isOther && _dragged)) {
+  if (_isDown && input.Phase == EPhase::Down && !(isOther && IsBusy())) {
     // The newest finger plays, from the next frame on. What the one before has just tapped counts; a thumb
     // that only rests there has pressed nothing.
     Release(!isOther || _stage.Loop().Time() > _pressTime + LongestTap);
@@ -149,9 +149,13 @@ void Fingers::Tell(const QPointer<Node>& node, TCallback callback) {
   callback(*node->PointerOrNull(), PointerEvent{_position, _movement, _hit});
 }
 
+// A thumb that has once moved a list and now rests on it is not.
+bool Fingers::IsBusy() const { return _dragged || _stage.Loop().Time() < _scrollTime + LongestTap; }
+
 void Fingers::Press() {
   _isDown = true;
   _pressTime = _stage.Loop().Time();
+  _scrollTime = -1;
   _start = _position;
   _movement = {};
   _hit = _stage.Pick(_position);
@@ -183,6 +187,7 @@ void Fingers::Press() {
 void Fingers::Move() {
   _hit = _stage.Pick(_position);
   if (!_dragged && (_position - _start).Length() > TapDistance) {
+    if (_isQtFollowing) _scrollTime = _stage.Loop().Time();
     if (_draggable || _isQtFollowing) {
       // Not a tap any more, except on what is itself dragged about.
       if (_clicked != _draggable || _isQtFollowing) _clicked = nullptr;

@@ -16,8 +16,8 @@ class Stage;
 
 // Takes what the mouse or a finger does to the window, and once a frame tells the nodes: press, move and
 // release come in different frames, however fast the tap. One finger plays at a time, the newest, unless
-// another is dragging something: a brush of the palm doesn't end that. Qt itself gets to see a press only
-// when it lands in a scroll area or an input field, which it drives.
+// another is dragging something or scrolling: a brush of the palm doesn't end that. Qt itself gets to see a
+// press only when it lands in a scroll area or an input field, which it drives.
 class Fingers : public QObject {
  public:
   Fingers(Stage& stage, engine::FrameLoop& loop);
@@ -41,6 +41,7 @@ class Fingers : public QObject {
   void RunFrame();
   // The next input. False when it changes nothing, so that another can follow in this frame.
   bool Take();
+  bool IsBusy() const;
   void Press();
   void Move();
   void Release(bool isCancelled);
@@ -61,6 +62,7 @@ class Fingers : public QObject {
   bool _isDown = false;
   int _finger = 0;
   double _pressTime = 0;
+  double _scrollTime = -1;  // when it last moved a list
   engine::Vector2 _position;
   engine::Vector2 _movement;
   engine::Vector2 _start;
