@@ -53,7 +53,8 @@ class Audio::Output : public QIODevice {
       _timer.stop();
       if (_sink) _sink->suspend();
     } else {
-      if (_sink) _sink->resume();
+      // It has stopped when the desktop's sound has started anew.
+      if (_sink) _sink->state() == QAudio::StoppedState ? _sink->start(this) : _sink->resume();
       _elapsed.start();
       _timer.start();
     }
@@ -84,6 +85,7 @@ class Audio::Output : public QIODevice {
   }
   void FallSilent(const char* reason) {
     Log::Warning(std::string("[Audio] No sound: ") + reason);
+    _isAsked = false;
     _elapsed.start();
     _timer.start(SilentStepMs);
   }
