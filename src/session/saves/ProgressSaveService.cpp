@@ -32,10 +32,11 @@ ProgressSaveService::ProgressSaveService(
       _game(game),
       _tutorials(tutorials),
       _player(player),
-      _unfinished(commands.GetGroup(progress::CommandMatcher::AnyOf(progress::CommandMatcher::RecoverySkill,
-                                                                    progress::CommandMatcher::RecoveryCoach,
-                                                                    progress::CommandMatcher::ClearBuyedItems)
-                                        .NoneOf(progress::CommandMatcher::Destroyed))),
+      _unfinished(commands.GetGroup(
+          progress::CommandMatcher::AnyOf(
+              progress::CommandMatcher::RecoverySkill, progress::CommandMatcher::RecoveryCoach,
+              progress::CommandMatcher::ClearBuyedItems, progress::CommandMatcher::OfflineEarningCalculate)
+              .NoneOf(progress::CommandMatcher::Destroyed))),
       _journal(journal),
       _times(times),
       _restart(restart),

@@ -168,6 +168,20 @@ TEST_F(OfflineEarningPlayTest, WhoLeavesWhileTheGameLoadsIsPaidToo) {
   EXPECT_LT(Offered(), 3610 * Income);
 }
 
+// Nothing more is saved until its end.
+TEST_F(OfflineEarningPlayTest, ATutorialAtTheStartDoesNotEndAnAbsence) {
+  _game.Get<profile::PlayerProfileContext>().ReplacePlayerExperience(120).ReplacePlayerLevel(5);
+  _game.Get<net::IWebSockets>().SaveTutorialProgress(R"({"Name":["Intro","Quests"]})");
+  _game.Pause();
+  Sleep(3600);
+  for (const char* start : {"first", "second"}) {
+    _game.Kill();
+    _game.Wait(1);
+    EXPECT_TRUE(_game.Get<tutorial::TutorialContext>().IsTutorialActive()) << start;
+    EXPECT_GE(Offered(), 3600 * Income) << start;
+  }
+}
+
 TEST_F(OfflineEarningPlayTest, AnAbsenceIsPaidOnceHoweverTheGameEnds) {
   BigInteger before = Coins();
   BeAway(8 * 3600);
