@@ -27,7 +27,7 @@ TEST_F(EventsPlayTest, TheHubLeadsToWhatRuns) {
   EXPECT_TRUE(_game.Sees("EventsItemView.lockImage"));
   _game.Tap("EventsItemView.eventButton");
   _game.Wait(0.5);
-  EXPECT_EQ(_game.FindAll("Opens with your first level 13 cat").size(), 2u)
+  EXPECT_EQ(_game.FindAll("Opens with your first level\u00A013 cat").size(), 2u)
       << "on the button and as a notice";
   EXPECT_TRUE(_game.Sees("EventsView"));
 
@@ -80,7 +80,7 @@ TEST_F(EventsPlayTest, BingoShowsItsSeasonOnceItIsOpenAndOpensWithTheLatestNews)
   using bingo::ESeasonState;
   auto& bus = _game.Get<engine::SignalBus>();
   bus.Fire(bingo::SignalBingoSeasonState{ESeasonState::AfterActivity});
-  EXPECT_TRUE(_game.Sees("Opens at player level 16"));
+  EXPECT_TRUE(_game.Sees("Opens at player level\u00A016"));
   Unlock(ui::EGameContentType::Bingo);
   EXPECT_TRUE(_game.Sees("The next season begins in"));
   bus.Fire(bingo::SignalBingoSeasonState{ESeasonState::InProgress});

@@ -266,17 +266,17 @@ TEST(FirstScreenTest, EveryLockedThingSaysWhenItOpens) {
   GameDriver game;
   game.Tap("dropDownButton");
   game.Picture("first");
-  for (const auto& [thing, notice] : {std::pair("Quests", "Opens with your first level 6 cat"),
-                                      {"Cup", "Opens with your first level 13 cat"},
-                                      {"Wallet", "Opens with your first level 16 cat"},
-                                      {"freeSpinButton", "Opens with your first level 8 cat"},
-                                      {"bingoButton", "Opens at player level 16"},
-                                      {"cardsButton", "Opens at player level 4"},
-                                      {"spinButton", "Opens with your first level 8 cat"},
-                                      {"dropdownLootboxButton", "Opens at player level 9"},
-                                      {"speedBonusButton", "Opens with your first level 7 cat"},
-                                      {"lootboxButton", "Opens at player level 9"},
-                                      {"inactiveGamble", "Opens with your first level 11 cat"}}) {
+  for (const auto& [thing, notice] : {std::pair("Quests", "Opens with your first level\u00A06 cat"),
+                                      {"Cup", "Opens with your first level\u00A013 cat"},
+                                      {"Wallet", "Opens with your first level\u00A016 cat"},
+                                      {"freeSpinButton", "Opens with your first level\u00A08 cat"},
+                                      {"bingoButton", "Opens at player level\u00A016"},
+                                      {"cardsButton", "Opens at player level\u00A04"},
+                                      {"spinButton", "Opens with your first level\u00A08 cat"},
+                                      {"dropdownLootboxButton", "Opens at player level\u00A09"},
+                                      {"speedBonusButton", "Opens with your first level\u00A07 cat"},
+                                      {"lootboxButton", "Opens at player level\u00A09"},
+                                      {"inactiveGamble", "Opens with your first level\u00A011 cat"}}) {
     game.Tap(thing);
     game.Wait(0.1);
     EXPECT_TRUE(game.Sees(notice)) << thing;

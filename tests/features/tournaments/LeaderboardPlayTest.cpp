@@ -94,7 +94,7 @@ TEST_F(LeaderboardPlayTest, TheCareerLeadsToThePlaceInTheWorld) {
   _game.WaitFor("CareerRowView");
   _game.Wait(0.5);
   _game.Tap("CareerRowView.value#1");
-  EXPECT_TRUE(_game.WaitFor("Opens with your first level 13 cat"));
+  EXPECT_TRUE(_game.WaitFor("Opens with your first level\u00A013 cat"));
   _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(13);
   _game.Tap("CareerRowView.value#1");
   EXPECT_TRUE(_game.WaitFor("SoftLeaderboardTabView"));

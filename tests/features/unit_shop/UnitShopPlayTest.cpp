@@ -90,7 +90,7 @@ TEST_F(UnitShopPlayTest, ListsWhatIsWorthBuyingOrEverything) {
                                                               : ui::Language::English);
     _game.Wait(0.5);
     _game.Picture(isDark ? "dark" : "light");
-    EXPECT_TRUE(_game.Sees(isDark ? "Нужен кот уровня\u00A011" : "You need a level 11 cat"));
+    EXPECT_TRUE(_game.Sees(isDark ? "Нужен кот уровня\u00A011" : "You need a level\u00A011 cat"));
     ExpectReadable(*_game.Find("UnitShopView")->Item());
   }
 
