@@ -131,7 +131,7 @@ ViewItem {
         width: parent.width
         anchors.bottom: parent.bottom
         Tab { element: root.shopTab; icon: "icons/shop"; text: "Магазин" }
-        Tab { element: root.questTab; icon: "icons/quest"; text: "Дела"; Badge { text: "4"; x: parent.width - 30; y: 0 } }
+        Tab { element: root.questTab; icon: "icons/quest"; text: "Задания|Дела"; Badge { text: "4"; x: parent.width - 30; y: 0 } }
         Tab { element: root.homeTab; icon: "icons/home"; text: "Дом"; selected: true }
         Tab { element: root.tournamentTab; icon: "icons/tournament"; text: "Турнир" }
         Tab { element: root.withdrawTab; icon: "icons/withdraw"; text: "Вывод" }
