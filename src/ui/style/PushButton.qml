@@ -1,8 +1,8 @@
 import QtQuick
 import Ui
 
-// A button with a `text`, an `icon`, or both, as on a price. `kind`: "main" for what the player came for, "buy",
-// "calm" for the rest, "special", "danger"; a colour that the game sets goes before it.
+// A button with a `text`, an `icon`, or both, as on a price. `kind`: "main" for what the player came for, "buy" for
+// what costs something, "calm" for the rest, "special", "danger"; a colour that the game sets goes before it.
 UiButton {
     id: root
     property string kind: "main"

@@ -88,7 +88,6 @@ ScreenItem {
         }
         PushButton {
             element: root.claimButton
-            kind: "buy"
             text: Texts.find("Ui.BossVictory.Claim")
             anchors.horizontalCenter: parent.horizontalCenter
         }

@@ -41,7 +41,6 @@ ScreenItem {
         }
         PushButton {
             element: root.voteButton
-            kind: "buy"
             text: Texts.find("Ui.Polls.Vote")
             anchors.horizontalCenter: parent.horizontalCenter
         }

@@ -34,13 +34,6 @@ ScreenItem {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: Theme.gap
             PushButton {
-                element: root.buyButton
-                kind: "buy"
-                text: root.unitPrice
-                icon: root.currencyImage
-                width: 190
-            }
-            PushButton {
                 element: root.adButton
                 text: Texts.find("Ui.Button.Free")
                 icon: "icons/ads"
@@ -49,6 +42,13 @@ ScreenItem {
             PushButton {
                 element: root.adOfferButton
                 text: Texts.find("Ui.Button.Free")
+                width: 190
+            }
+            PushButton {
+                element: root.buyButton
+                kind: "buy"
+                text: root.unitPrice
+                icon: root.currencyImage
                 width: 190
             }
         }

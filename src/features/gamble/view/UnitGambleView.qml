@@ -202,7 +202,6 @@ ScreenItem {
     }
     PushButton {
         element: root.startButton
-        kind: "buy"
         text: Texts.find("Ui.UnitGamble.Start")
         icon: "icons/dice"
         width: 200

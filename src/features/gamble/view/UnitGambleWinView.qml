@@ -44,7 +44,6 @@ ScreenItem {
         }
         PushButton {
             element: root.claimButton
-            kind: "buy"
             text: Texts.find("Ui.UnitGamble.Claim")
             anchors.horizontalCenter: parent.horizontalCenter
         }

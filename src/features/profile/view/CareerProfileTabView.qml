@@ -146,7 +146,6 @@ ViewItem {
                                 spacing: Theme.gap
                                 PushButton {
                                     element: root.registration
-                                    kind: "buy"
                                     size: Theme.body
                                     text: Texts.find("Ui.Career.Registration")
                                     width: (parent.width - parent.spacing) * 0.6

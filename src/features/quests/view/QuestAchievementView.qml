@@ -80,7 +80,6 @@ ViewItem {
     }
     PushButton {
         element: root.claimButton
-        kind: "buy"
         text: Texts.find("Ui.Quests.Claim")
         x: 82
         y: 54

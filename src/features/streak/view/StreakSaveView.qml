@@ -63,7 +63,6 @@ ScreenItem {
             }
             PushButton {
                 element: root.warningCancelButton
-                kind: "buy"
                 text: Texts.find("UI.DayStreak.Save.Cancel")
                 width: parent.width
             }
