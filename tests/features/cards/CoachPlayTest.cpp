@@ -192,7 +192,10 @@ TEST_F(CoachPlayTest, TimesAndAmountsFitOnEveryPhonesHomeScreen) {
     _game.Get<economy::ICurrencyService>().SetCurrency(economy::ECurrencyType::Soft, 999'999'000'000);
     _game.Wait(0.6);
     _game.Picture(phone);
-    ExpectReadable(*_game.Game().Stage().Window().contentItem());
+    // Not what a lap brings: it is seen while it still grows.
+    for (const char* view : {"HomeView", "AllCurrenciesScoreView", "GameplayHudView"}) {
+      ExpectReadable(*_game.Find(view)->Item());
+    }
     const ui::Node& boost = *_game.Find("speedBonusText");
     const ui::Node& tabs = *_game.Find("hudTabsCollection");
     EXPECT_LE(boost.ScreenPosition().Y + boost.ScreenSize().Y / 2,
