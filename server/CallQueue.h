@@ -13,8 +13,8 @@ class CallQueue {
   // A start of the game asks some thirty questions at once.
   static constexpr size_t MostInATurn = 20;
   static constexpr size_t MostWaiting = 1000;
-  // In bytes. Long calls take their time: a client's turn ends when it has so much, and no client may fill the
-  // memory with what waits.
+  // In bytes. Long calls take their time: a client's turn ends when it has so much, and no client may fill
+  // the memory with what waits.
   static constexpr size_t LongTurn = 64 * 1024;
   static constexpr size_t MostBytesWaiting = 16 * 1024 * 1024;
 

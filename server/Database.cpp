@@ -19,7 +19,7 @@ constexpr const char* MakeTables = "CREATE TABLE IF NOT EXISTS tables (statement
 }  // namespace
 
 Database::Database(const fs::path& file) : Database() {  // so that it is closed when this throws
-  const fs::path whole = file.string() + ".repaired";  // complete as soon as it has this name
+  const fs::path whole = file.string() + ".repaired";    // complete as soon as it has this name
   if (!fs::exists(whole)) {
     Open(file);
     if (IsDamaged()) {
@@ -35,7 +35,8 @@ Database::Database(const fs::path& file) : Database() {  // so that it is closed
     Run("PRAGMA journal_mode = WAL");
   } catch (const std::exception&) {
     // SQLite speaks of an I/O error.
-    if (fs::space(file).available == 0) throw std::runtime_error("the disk with " + file.string() + " is full");
+    if (fs::space(file).available == 0)
+      throw std::runtime_error("the disk with " + file.string() + " is full");
     throw;
   }
   Run("PRAGMA synchronous = FULL");

@@ -106,11 +106,10 @@ void ApplicationNotificationsService::ScheduleAlert(std::int64_t delay, EAlertTy
   const std::string& nick = _player.Nick().Value;
   const std::string name = nick.empty() ? _texts.Find("Ui.Career.Guest") : nick;
   const std::int64_t seconds = delay + _database.NotificationOffsetInSeconds;
-  _device.Schedule(alert.NotificationID,
-                   {.Title = Draw(alert.HeaderKeys),
-                    .Text = core::Format(Draw(alert.DescriptionKeys), {name}),
-                    .Time = _loop.Clock().UnixMilliseconds() + seconds * 1000,
-                    .CallbackData = engine::EnumName(type)});
+  _device.Schedule(alert.NotificationID, {.Title = Draw(alert.HeaderKeys),
+                                          .Text = core::Format(Draw(alert.DescriptionKeys), {name}),
+                                          .Time = _loop.Clock().UnixMilliseconds() + seconds * 1000,
+                                          .CallbackData = engine::EnumName(type)});
 }
 
 std::string ApplicationNotificationsService::Draw(const std::vector<std::string>& keys) {
