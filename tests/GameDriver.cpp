@@ -99,6 +99,7 @@ GameDriver::GameDriver(const std::filesystem::path& data, EStart start, Scripted
 }
 
 GameDriver::~GameDriver() {
+  _subscriptions.Clear();  // the test's own variables are gone, and a game that quits still tells things
   _game.reset();
   if (_ownsData) std::filesystem::remove_all(_data);
 }
