@@ -100,8 +100,11 @@ class Audio::Output : public QIODevice {
 // Finding the speakers may take a while, and nobody waits for it.
 Audio::Audio(Lifecycle& lifecycle) {
   _worker.Post([this] { _output = std::make_unique<Output>(*this); });
-  _pause = lifecycle.OnPause(
-      [this](bool isPaused) { _worker.Post([this, isPaused] { _output->SetPaused(isPaused); }); });
+  _pause = lifecycle.OnPause([this, &lifecycle](bool isPaused) {
+    // Qt would wait for the desktop's sound, which may be stuck, and the end of the game for Qt.
+    if (lifecycle.IsQuitting()) return;
+    _worker.Post([this, isPaused] { _output->SetPaused(isPaused); });
+  });
 }
 
 Audio::~Audio() {

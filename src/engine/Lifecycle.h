@@ -40,6 +40,8 @@ class Lifecycle {
     _quit.Call();
   }
   bool IsPaused() const { return _isPaused; }
+  // Already during the pause that comes before the end.
+  bool IsQuitting() const { return _hasQuit; }
 
  private:
   CallList<bool> _pause;
