@@ -15,7 +15,7 @@ constexpr int FrameBytes = 2 * sizeof(std::int16_t);
 // Qt writes pieces of 20 ms, where a whole one has room. PulseAudio grants less than it is asked for, and
 // plays when that is full. With 50 ms they wait for each other for ever.
 constexpr int LatencyMs = 100;
-constexpr int PatienceMs = 1000;
+constexpr int PatienceMs = 3000;  // some devices take two seconds to begin
 constexpr int SilentStepMs = 20;
 
 }  // namespace
