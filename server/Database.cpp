@@ -35,8 +35,9 @@ Database::Database(const fs::path& file) : Database() {  // so that it is closed
     Run("PRAGMA journal_mode = WAL");
   } catch (const std::exception&) {
     // SQLite speaks of an I/O error.
-    if (fs::space(file).available == 0)
+    if (fs::space(file).available == 0) {
       throw std::runtime_error("the disk with " + file.string() + " is full");
+    }
     throw;
   }
   Run("PRAGMA synchronous = FULL");

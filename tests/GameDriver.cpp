@@ -157,6 +157,17 @@ void GameDriver::StartOver() {
   Wait(1);
 }
 
+std::string GameDriver::HandTo(const std::string& newcomer) {
+  const std::string former = std::exchange(Get<engine::RecordingDevice>().GivenId, newcomer);
+  Get<session::ISceneLoadingService>().Restart();
+  WaitFor("acceptPrivacyPolicy");
+  Wait(0.3);
+  Tap("acceptPrivacyPolicy");
+  WaitForEnd("LoadScreenView");
+  Wait(0.1);
+  return former;
+}
+
 void GameDriver::Kill() {
   const std::filesystem::path left = _data.string() + "-left";
   std::error_code error;

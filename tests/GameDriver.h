@@ -73,6 +73,8 @@ class GameDriver {
   void Restart();
   // The game starts over by itself, as after a log-in: the project goes on.
   void StartOver();
+  // Somebody new plays on this device. Returns the id of who had it.
+  std::string HandTo(const std::string& newcomer);
   // The program is killed and started again. What it hadn't written by then is lost.
   void Kill();
   // Until it has room again, the game can write nothing.

@@ -188,20 +188,13 @@ TEST(RestartTest, WhoComesBackFindsHisProgressAndHisSettings) {
   soft().ReplaceCurrencyAmount(4321);  // which the server doesn't know yet
   auto& notifications = game.Get<engine::Notifications>();
   notifications.Schedule(99, {.Title = "His cats are tired"});
-  std::string& device = game.Get<engine::RecordingDevice>().GivenId;
-  const std::string own = std::exchange(device, "a friend's");
-  game.Get<session::ISceneLoadingService>().Restart();
-  game.WaitFor("acceptPrivacyPolicy");
-  game.Wait(0.3);
-  game.Tap("acceptPrivacyPolicy");
-  game.WaitForEnd("LoadScreenView");
-  game.Wait(0.1);
+  const std::string own = game.HandTo("a friend's");
   EXPECT_EQ(game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value, 1);
   EXPECT_TRUE(isAsChosen(true, ui::Language::Russian)) << "the device speaks it already";
   EXPECT_EQ(notifications.StatusOf(99), engine::ENotificationStatus::Unknown);
   choose(false, "English");
 
-  device = own;
+  game.Get<engine::RecordingDevice>().GivenId = own;
   game.StartOver();
   EXPECT_EQ(game.Get<profile::PlayerProfileContext>().MaxUnitLevel().Value, 4);
   EXPECT_EQ(soft().CurrencyAmount().Value, 4321);

@@ -216,15 +216,8 @@ TEST_F(OffersPlayTest, AutoMergeIsBoughtWhereItIsSwitchedOn) {
   ComeBack();
   EXPECT_FALSE(isOn()) << "the player wants it off";
 
-  std::string& device = _game.Get<engine::RecordingDevice>().GivenId;
-  const std::string own = std::exchange(device, "a friend's");
-  _game.Get<session::ISceneLoadingService>().Restart();
-  _game.WaitFor("acceptPrivacyPolicy");
-  _game.Wait(0.3);
-  _game.Tap("acceptPrivacyPolicy");
-  _game.WaitForEnd("LoadScreenView");
-  _game.Wait(0.1);
-  device = own;
+  const std::string own = _game.HandTo("a friend's");
+  _game.Get<engine::RecordingDevice>().GivenId = own;
   _game.StartOver();
   EXPECT_FALSE(isOn()) << "a friend has played here in between";
 }
