@@ -22,7 +22,8 @@ void BindCardsProject(engine::Scope& scope) {
       .Declare<SignalSetCardLevelUp, SignalCardNotification, SignalCardsProgress,
                SignalAllCardsAvailableByType, SignalActivateCoach, SignalCoachSelected, SignalCoachActivated,
                SignalCoachEquiped>();
-  settings::BindAssets<CardSettingsDatabase, CardsUpgradeDatabase, CoachTimersDatabase>(scope);
+  settings::BindAssets<CardSettingsDatabase, CardsUpgradeDatabase, CoachTimersDatabase, CardStyleDatabase>(
+      scope);
   net::BindRemoteConfig<CardSettingsDatabase>(scope, net::EConfigType::CardsSettings);
   net::BindRemoteConfig<CardsUpgradeDatabase>(scope, net::EConfigType::CardsUpgrades);
   net::BindRemoteConfig<CoachTimersDatabase>(scope, net::EConfigType::CoachTimers);
@@ -33,7 +34,6 @@ void BindCardsProject(engine::Scope& scope) {
 }
 
 void BindCardsGame(engine::Scope& scope) {
-  settings::BindAssets<CardStyleDatabase>(scope);
   BindCardGameSystems(scope);
   BindCardCommandGameSystems(scope);
   ui::BindWindow<CardsListWindow>(scope);

@@ -9,7 +9,7 @@ namespace cards {
 class ICardRecoverySequence {
  public:
   virtual ~ICardRecoverySequence() = default;
-  // All that there are, none of them the player's yet.
+  // All that this version of the game can show, none of them the player's yet.
   virtual void CreateCards() = 0;
   // The player's cards at the start of a game.
   virtual void RestoreCards(const std::vector<Card>& owned) = 0;

@@ -15,7 +15,7 @@ namespace lootboxes {
 
 void BindLootboxesProject(engine::Scope& scope) {
   scope.Signals().Declare<SignalNotEnoughLootboxes, SignalNoAvailableLootboxesInStock, SignalCardGet>();
-  settings::BindAssets<LootboxSettingsDatabase>(scope);
+  settings::BindAssets<LootboxSettingsDatabase, LootboxesStyleDatabase>(scope);
   net::BindRemoteConfig<LootboxSettingsDatabase>(scope, net::EConfigType::LootboxSettings);
   scope.Bind<LootboxesRecoverySequence>().As<ILootboxRecoverySequence>();
   scope.Bind<LootboxRewardService>().AsSelf();
@@ -25,7 +25,6 @@ void BindLootboxesProject(engine::Scope& scope) {
 void BindLootboxesGame(engine::Scope& scope) {
   scope.Signals()
       .Declare<SignalLootboxAmountIncrease, SignalFreeLootboxAvailable, SignalSetActionBeforeCaptcha>();
-  settings::BindAssets<LootboxesStyleDatabase>(scope);
   BindLootboxRequestSystems(scope);
   BindLootboxStateSystems(scope);
   ui::BindWindow<LootboxInfoWindow>(scope);

@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "features/cards/CardContext.h"
+#include "features/cards/CardDatabases.h"
 #include "features/cards/ICardService.h"
+#include "features/cards/view/CardsListController.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"
@@ -82,6 +84,28 @@ TEST_F(CardsPlayTest, ACardRisesALevelForExperienceAndScience) {
     EXPECT_EQ(Card(1).ExperienceForLevelUp().Value, 200);
     Restart();
   }
+}
+
+// The server may be newer than the game.
+TEST_F(CardsPlayTest, ACardThatTheGameDoesntKnowCostsOnlyItself) {
+  constexpr int Young = 99;
+  for (const char* trouble : {"Style for card id: 99 not found", "knows a card 99"}) _game.Allow(trouble);
+  Begin(0, {{.cardId = 1, .level = 1}, {.cardId = Young, .level = 1}});
+  auto& all = _game.Get<cards::CardSettingsDatabase>().CardSettingsVos;
+  const size_t known = all.size();
+  all.insert(all.begin(), all.front())->Id = Young;
+  _game.StartOver();
+  _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(9);
+  int counted = 0;
+  _game.On<home::SignalNotificationImage>([&](const home::SignalNotificationImage& badge) {
+    if (badge.Place == home::NotificationImagePlace::Card) counted = badge.Count;
+  });
+  _game.Wait(0.2);
+  OpenList();
+  EXPECT_EQ(
+      _game.Get<cards::CardsListView>().Coaches.Count() + _game.Get<cards::CardsListView>().Artifacts.Count(),
+      static_cast<int>(known));
+  EXPECT_EQ(counted, 1);
 }
 
 TEST_F(CardsPlayTest, WhatTheCardCantPayIsNotAskedFor) {

@@ -4,9 +4,11 @@
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
+#include "features/home/HomeSignals.h"
 #include "features/lootboxes/ILootboxService.h"
 #include "features/lootboxes/JackpotsDatabase.h"
 #include "features/lootboxes/LootboxContext.h"
+#include "features/lootboxes/LootboxSettingsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/shop/ShopSignals.h"
 #include "server/Holdings.h"
@@ -109,6 +111,29 @@ TEST_F(LootboxPlayTest, SeveralAreBoughtAtOnceOrNone) {
   _game.WaitFor("NotEnoughCurrencyView");
   EXPECT_EQ(missing, std::vector<std::string>(2, "2"));
   EXPECT_EQ(_game.Server().Received(BuyLootbox).size(), 3u);
+}
+
+// The server may be newer than the game.
+TEST_F(LootboxPlayTest, ACapsuleThatTheGameDoesntKnowCostsOnlyItself) {
+  constexpr int Young = 99;
+  Begin(0);
+  auto& kinds = _game.Get<lootboxes::LootboxSettingsDatabase>().LootboxSettingsVos;
+  lootboxes::LootboxSettingsVo young = kinds[Iron - 1];
+  young.Id = Young;
+  kinds.insert(kinds.begin(), young);
+  _game.Allow("Not found lootbox style with id:99");
+  _game.StartOver();
+  int counted = 0;
+  _game.On<home::SignalNotificationImage>([&](const home::SignalNotificationImage& badge) {
+    if (badge.Place == home::NotificationImagePlace::Lootbox) counted = badge.Count;
+  });
+  Unlock();
+  lootboxes::LootboxesInfoValue owned;
+  owned.UsualLootboxes = {{Iron, 2}, {Young, 1}};
+  _game.Server().Push(session::calls::GetLootboxesInfo, owned);
+  OpenShop();
+  EXPECT_EQ(_game.FindAll("LootboxShopItemView").size(), 4u);
+  EXPECT_EQ(counted, 3) << "the free one, and two of iron";
 }
 
 TEST_F(LootboxPlayTest, TheFreeOneComesBackInTime) {

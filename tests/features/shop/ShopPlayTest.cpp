@@ -3,6 +3,7 @@
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
+#include "features/memberships/MembershipDatabases.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/shop/InAppDatabase.h"
 #include "features/shop/PhoneStore.h"
@@ -98,7 +99,10 @@ TEST_F(ShopPlayTest, WhatCannotBeSoldOrShownIsLeftOut) {
   auto& prices = _game.Get<shop::StorePrices>().Prices;
   prices.erase("hangarcats.gems.1");
   prices.erase("hangarcats.membership.silver");
-  _game.Game().Stage().Window().resize(430, 3000);  // the whole shop at once
+  _game.Allow("[StatusesMembershipViewDatabase] Model not found id: 7");
+  auto& memberships = _game.Get<memberships::StatusesMembershipDatabase>().Statuses;
+  memberships.push_back({.Id = 7, .Order = 9, .IsActive = true});  // younger than the game
+  _game.Game().Stage().Window().resize(430, 3000);                 // the whole shop at once
   OpenShop();
   EXPECT_FALSE(_game.Sees("0.99 USD"));
   EXPECT_EQ(_game.FindAll("ItemCurrencyView").size(), 3u + 5u) << "gems and science";

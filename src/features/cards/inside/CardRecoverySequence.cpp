@@ -8,8 +8,13 @@ namespace cards {
 
 void CardRecoverySequence::CreateCards() {
   for (CardSettingsVo card : _settings.CardSettingsVos) {
-    card.Notification = !_data.Has(core::PreferenceKeys::CardsNotification + std::to_string(card.Id));
-    CreateCard(_cards, card);
+    // The server's table may have one that is younger than this version of the game.
+    engine::Guard(typeid(*this), [&] {
+      _styles.GetByCardId(card.Id);
+      _styles.GetByRarity(card.Rarity);
+      card.Notification = !_data.Has(core::PreferenceKeys::CardsNotification + std::to_string(card.Id));
+      CreateCard(_cards, card);
+    });
   }
 }
 

@@ -3,6 +3,7 @@
 #include "core/IDataService.h"
 #include "features/cards/CardContext.h"
 #include "features/cards/CardDatabases.h"
+#include "features/cards/CardStyles.h"
 #include "features/cards/ICardRecoverySequence.h"
 
 namespace cards {
@@ -10,8 +11,9 @@ namespace cards {
 class CardRecoverySequence : public ICardRecoverySequence {
  public:
   CardRecoverySequence(CardContext& cards, const CardSettingsDatabase& settings,
-                       const CardsUpgradeDatabase& upgrades, core::IDataService& data)
-      : _cards(cards), _settings(settings), _upgrades(upgrades), _data(data) {}
+                       const CardsUpgradeDatabase& upgrades, const CardStyleDatabase& styles,
+                       core::IDataService& data)
+      : _cards(cards), _settings(settings), _upgrades(upgrades), _styles(styles), _data(data) {}
 
   void CreateCards() override;
   void RestoreCards(const std::vector<Card>& owned) override;
@@ -23,6 +25,7 @@ class CardRecoverySequence : public ICardRecoverySequence {
   CardContext& _cards;
   const CardSettingsDatabase& _settings;
   const CardsUpgradeDatabase& _upgrades;
+  const CardStyleDatabase& _styles;
   core::IDataService& _data;
 };
 

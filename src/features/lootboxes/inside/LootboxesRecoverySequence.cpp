@@ -1,19 +1,34 @@
 #include "features/lootboxes/inside/LootboxesRecoverySequence.h"
 
+#include "engine/Log.h"
+
 namespace lootboxes {
 
 void LootboxesRecoverySequence::CreateLootboxes() {
   for (const LootboxSettingsVo& settings : _settings.LootboxSettingsVos) {
-    _lootboxes.CreateEntity()
-        .AddId(settings.Id)
-        .AddName(settings.Name)
-        .AddRarity(settings.Rarity)
-        .AddPrice(settings.Price)
-        .AddMaxInStock(settings.MaxAvailable)
-        .AddAvailableInStock(settings.MaxAvailable)
-        .AddAmount(0)
-        .IsFree(settings.Cooldown != 0);
+    // The server's table may have one that is younger than this version of the game.
+    engine::Guard(typeid(*this), [&] {
+      CheckLook(settings);
+      _lootboxes.CreateEntity()
+          .AddId(settings.Id)
+          .AddName(settings.Name)
+          .AddRarity(settings.Rarity)
+          .AddPrice(settings.Price)
+          .AddMaxInStock(settings.MaxAvailable)
+          .AddAvailableInStock(settings.MaxAvailable)
+          .AddAmount(0)
+          .IsFree(settings.Cooldown != 0);
+    });
   }
+}
+
+void LootboxesRecoverySequence::CheckLook(const LootboxSettingsVo& settings) const {
+  _styles.GetLootboxStyle(settings.Id);
+  for (const CardRewardSettingsVo& cards : settings.Rewards.CardRewards) {
+    _cardStyles.GetByRarity(cards.Rarity);
+  }
+  // What is sold is described by its rarest cards.
+  if (settings.Cooldown == 0) _settings.GetMostRareCardLimits(settings.Id);
 }
 
 void LootboxesRecoverySequence::UpdateLootboxes(const LootboxesInfoValue& info, std::int64_t periodEnd) {

@@ -17,9 +17,13 @@ void JackpotChancesController::Initialize() {
 void JackpotChancesController::OnShow() {
   View.Collection.Clear();
   for (const LootboxSettingsVo& lootbox : _settings.LootboxSettingsVos) {
-    JackpotChanceItemView& row = View.Collection.Create();
-    row.LootboxIcon.Set(_styles.GetLootboxStyle(lootbox.Id).LootboxSprite);
-    row.ChanceText.Set(ChanceOf(lootbox));
+    // The server's table may have one that is younger than this version of the game.
+    engine::Guard(typeid(*this), [&] {
+      const std::string& icon = _styles.GetLootboxStyle(lootbox.Id).LootboxSprite;
+      JackpotChanceItemView& row = View.Collection.Create();
+      row.LootboxIcon.Set(icon);
+      row.ChanceText.Set(ChanceOf(lootbox));
+    });
   }
 }
 

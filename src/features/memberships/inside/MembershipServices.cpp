@@ -28,9 +28,8 @@ void MembershipService::SetStatus(int id) {
 EShopStatusState MembershipService::GetStatusActivity(int statusId) const {
   if (_amount.GetMembershipAmountById(statusId) == 0) return EShopStatusState::SoldOut;
   if (statusId == _currentStatus.Id) return EShopStatusState::AlreadyHave;
-  const int level = _memberships.GetStatus(statusId).StatusLevel;
-  return level < _memberships.GetStatus(_currentStatus.Id).StatusLevel ? EShopStatusState::NotAvailable
-                                                                       : EShopStatusState::Available;
+  return _memberships.GetStatus(statusId).StatusLevel < CurrentStatusLevel() ? EShopStatusState::NotAvailable
+                                                                             : EShopStatusState::Available;
 }
 
 void MembershipService::BuyStatus(int statusId, const std::string& productId) {

@@ -1,6 +1,7 @@
 #include "features/memberships/view/MembershipControllers.h"
 
 #include "core/StringExtensions.h"
+#include "engine/Log.h"
 #include "ui/WindowSignals.h"
 
 namespace memberships {
@@ -29,6 +30,20 @@ void AMembershipView::SetState(EShopStatusState state) {
   throw std::out_of_range("state");
 }
 
+std::vector<StatusMembershipVo> MembershipProducts::OnSale() const {
+  std::vector<StatusMembershipVo> rows = _memberships.OnSale();
+  std::erase_if(rows, [this](const StatusMembershipVo& row) {
+    bool isShown = false;
+    engine::Guard(typeid(*this), [&] {
+      _looks.GetModel(row.Id);
+      _amount.GetMembershipAmountById(row.Id);
+      isShown = _store.Sells(IdOf(row.Type));
+    });
+    return !isShown;
+  });
+  return rows;
+}
+
 void MembershipsTablesController::Initialize() {
   _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });
   _subscriptions += _bus.Subscribe<SignalAvailableMembership>([this] { ShowStates(); });
@@ -41,8 +56,7 @@ void MembershipsTablesController::OnShow() {
 }
 
 void MembershipsTablesController::Fill() {
-  _rows = _memberships.OnSale();
-  std::erase_if(_rows, [this](const StatusMembershipVo& row) { return !_products.Has(row.Type); });
+  _rows = _products.OnSale();
   for (const StatusMembershipVo& row : _rows) {
     const StatusMembershipViewModel& model = _looks.GetModel(row.Id);
     MembershipTablesItemView& view = View.MembershipTablesCollectionView.Create();

@@ -6,6 +6,7 @@
 #include "features/memberships/IMembershipService.h"
 #include "features/memberships/MembershipDatabases.h"
 #include "features/memberships/MembershipSignals.h"
+#include "features/memberships/inside/MembershipAmount.h"
 #include "features/memberships/view/MembershipViews.h"
 #include "features/offers/OfferDataVo.h"
 #include "features/quests/QuestDatabases.h"
@@ -37,21 +38,33 @@ class MembershipWarningWindow : public ui::WindowBase, public ui::IPopUp {
   void AddControllers() override;
 };
 
-// What the phone's store knows of memberships.
+// The memberships as products of the phone's store.
 class MembershipProducts {
  public:
-  MembershipProducts(const shop::InAppDatabase& catalogue, const settings::BuildSetting& build,
+  MembershipProducts(const StatusesMembershipDatabase& memberships,
+                     const StatusesMembershipViewDatabase& looks, const MembershipAmount& amount,
+                     const shop::InAppDatabase& catalogue, const settings::BuildSetting& build,
                      const shop::PhoneStore& store)
-      : _catalogue(catalogue), _build(build), _store(store) {}
+      : _memberships(memberships),
+        _looks(looks),
+        _amount(amount),
+        _catalogue(catalogue),
+        _build(build),
+        _store(store) {}
 
+  // In the order in which they are shown, without those that the store or this version of the game doesn't
+  // know.
+  std::vector<StatusMembershipVo> OnSale() const;
   std::string IdOf(StatusType type) const {
     return _catalogue.GetProductIdByKey(engine::EnumName(type), _build.StoreType);
   }
-  bool Has(StatusType type) const { return _store.Sells(IdOf(type)); }
   std::string PriceOf(StatusType type) const { return _store.GetPrice(IdOf(type)).Text(); }
   bool IsOpen() const { return _store.IsOpen(); }
 
  private:
+  const StatusesMembershipDatabase& _memberships;
+  const StatusesMembershipViewDatabase& _looks;
+  const MembershipAmount& _amount;
   const shop::InAppDatabase& _catalogue;
   const settings::BuildSetting& _build;
   const shop::PhoneStore& _store;
@@ -62,15 +75,9 @@ class MembershipsTablesController : public ui::UiController<MembershipsTablesVie
                                     public engine::IInitializable {
  public:
   MembershipsTablesController(MembershipsTablesView& view, engine::SignalBus& bus,
-                              const StatusesMembershipDatabase& memberships,
                               const StatusesMembershipViewDatabase& looks, const MembershipProducts& products,
                               IMembershipService& service)
-      : UiController(view),
-        _bus(bus),
-        _memberships(memberships),
-        _looks(looks),
-        _products(products),
-        _service(service) {}
+      : UiController(view), _bus(bus), _looks(looks), _products(products), _service(service) {}
 
   void Initialize() override;
 
@@ -82,7 +89,6 @@ class MembershipsTablesController : public ui::UiController<MembershipsTablesVie
   void ShowStates();
 
   engine::SignalBus& _bus;
-  const StatusesMembershipDatabase& _memberships;
   const StatusesMembershipViewDatabase& _looks;
   const MembershipProducts& _products;
   IMembershipService& _service;

@@ -7,8 +7,7 @@ namespace memberships {
 
 void InAppMembershipCategoryController::Fill(shop::ShopShelf& shelf) {
   if (_build.StoreType == settings::EStoreType::Huawei) return;
-  for (const StatusMembershipVo& row : _memberships.OnSale()) {
-    if (!_products.Has(row.Type)) continue;
+  for (const StatusMembershipVo& row : _products.OnSale()) {
     const StatusMembershipViewModel& model = _looks.GetModel(row.Id);
     MembershipItemView& card = shelf.Put<MembershipItemView>();
     card.SetStatusData(row, model, _products.PriceOf(row.Type));

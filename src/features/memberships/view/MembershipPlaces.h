@@ -13,14 +13,12 @@ class InAppMembershipCategoryController : public shop::IInAppCategoryController 
  public:
   InAppMembershipCategoryController(engine::SignalBus& bus, net::IWebSockets& webSockets,
                                     net::IAnalyticsWrapper& analytics, const settings::BuildSetting& build,
-                                    const StatusesMembershipDatabase& memberships,
                                     const StatusesMembershipViewDatabase& looks,
                                     const MembershipProducts& products, const IMembershipService& service)
       : _bus(bus),
         _webSockets(webSockets),
         _analytics(analytics),
         _build(build),
-        _memberships(memberships),
         _looks(looks),
         _products(products),
         _service(service) {}
@@ -38,7 +36,6 @@ class InAppMembershipCategoryController : public shop::IInAppCategoryController 
   net::IWebSockets& _webSockets;
   net::IAnalyticsWrapper& _analytics;
   const settings::BuildSetting& _build;
-  const StatusesMembershipDatabase& _memberships;
   const StatusesMembershipViewDatabase& _looks;
   const MembershipProducts& _products;
   const IMembershipService& _service;

@@ -97,8 +97,9 @@ bool SpecialSteps::BeginActivateCoach(StepVo& step) {
 
 // The finger follows to where it lies in the shop.
 bool SpecialSteps::BeginOpenLootboxInfo() {
-  const int free = _lootboxSettings.GetByType(lootboxes::ELootboxType::FreeLootbox).Id;
-  if (_lootboxes.GetEntityWithId(free)->IsCooldown()) return false;
+  const int id = _lootboxSettings.GetByType(lootboxes::ELootboxType::FreeLootbox).Id;
+  const lootboxes::LootboxEntity* free = _lootboxes.GetEntityWithId(id);
+  if (!free || free->IsCooldown()) return false;
   _bus.Fire(shop::SignalInAppStoreScroll{shop::EShopCategory::LootBoxes});
   return true;
 }
