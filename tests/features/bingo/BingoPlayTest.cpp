@@ -2,8 +2,10 @@
 
 #include "engine/Notifications.h"
 #include "features/bingo/BingoNFTContext.h"
+#include "features/bingo/BingoNFTRecipeContext.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/events/view/EventsController.h"
+#include "features/home/HomeSignals.h"
 #include "features/lootboxes/ILootboxService.h"
 #include "features/progress/CommandContext.h"
 #include "features/tutorial/TutorialContext.h"
@@ -235,6 +237,18 @@ TEST_F(BingoPlayTest, ACraftWhoseAnswerIsLostCountsOnce) {
   EXPECT_EQ(Gems(), "5");
   EXPECT_EQ(Amount(101), 0);
   EXPECT_EQ(_game.Server().Received(CraftBingoRecipe).size(), 1u);
+
+  // The question what is left gets lost, too.
+  Begin(FirstRow);
+  Open();
+  Craft("craftButton");
+  _game.Server().Delay(CraftBingoRecipe);
+  _game.Server().Lose(GetBingoData);
+  _game.Tap("ConfirmCraftView.okButton");
+  _game.WaitFor("CongratulationView");
+  EXPECT_EQ(Amount(101), 2);
+  _game.WaitUntil(
+      "what is left", [this] { return Amount(101) == 0; }, 60);
 }
 
 TEST_F(BingoPlayTest, ALineIsTakenOnceHoweverOftenItIsTapped) {
@@ -272,6 +286,31 @@ TEST_F(BingoPlayTest, FindsCountOnceThoughAllAmountsComeWithThem) {
       EXPECT_EQ(Amount(item.ItemId), item.Amount) << item.ItemId;
     }
   }
+}
+
+TEST_F(BingoPlayTest, WhatIsGoneIsntNew) {
+  Begin(FirstRow);
+  int badge = 0;
+  _game.On<home::SignalNotificationImage>([&](const home::SignalNotificationImage& signal) {
+    if (signal.Place == home::NotificationImagePlace::Bingo) badge = signal.Count;
+  });
+  Own({{101, 1}});  // The rest was used up on another device.
+  _game.Get<net::IWebSockets>().GetBingoData();
+  _game.Wait(0.2);
+  EXPECT_EQ(badge, 1);
+}
+
+TEST_F(BingoPlayTest, ASeasonThatIsClosedForAWhileKeepsItsRecipes) {
+  Begin(FirstRow);
+  bingo::BingoDataValue data;
+  data.BingoSeasonInfo = server::BingoSeasons().At(_game.Clock().UnixMilliseconds());
+  data.BingoSeasonInfo.SeasonState = ESeasonState::Closed;
+  data.BingoItems = FirstRow;
+  _game.Server().Reply(GetBingoData, data);
+  _game.Get<net::IWebSockets>().GetBingoData();
+  _game.Wait(0.2);
+  EXPECT_EQ(State(), ESeasonState::Closed);
+  EXPECT_EQ(_game.Get<bingo::BingoNFTRecipeContext>().Count(), 9);
 }
 
 TEST_F(BingoPlayTest, ARefusedCraftBringsTheTrueAmounts) {

@@ -102,14 +102,16 @@ class SortingBingoInventoryItemsSystem : public ecs::ReactiveSystemPooled<BingoN
 class NotificationBingoNftSystem : public ecs::ReactiveSystemPooled<BingoNFTEntity> {
  public:
   NotificationBingoNftSystem(BingoNFTContext& items, engine::SignalBus& bus)
-      : ReactiveSystemPooled(items, {BingoNFTMatcher::Notification.AddedOrRemoved()}),
-        _new(items.GetGroup(BingoNFTMatcher::Notification)),
-        _bus(bus) {}
+      : ReactiveSystemPooled(items, {New.AddedOrRemoved()}), _new(items.GetGroup(New)), _bus(bus) {}
 
   void Initialize() override { Tell(); }
 
  private:
-  bool Filter(const BingoNFTEntity& item) override { return !item.IsDestroyed(); }
+  // One that is used up isn't new any more.
+  static constexpr auto New =
+      BingoNFTMatcher::AllOf(BingoNFTMatcher::Notification).NoneOf(BingoNFTMatcher::Destroyed);
+
+  bool Filter(const BingoNFTEntity&) override { return true; }
   void Execute(const Items&) override { Tell(); }
   void Tell() { _bus.Fire(home::SignalNotificationImage{home::NotificationImagePlace::Bingo, _new.Count()}); }
 

@@ -31,11 +31,11 @@ void BingoService::Initialize() {
   });
   _subscriptions +=
       _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
-        if (signal.IsOpen) _webSockets.GetBingoData();
+        if (signal.IsOpen) AskForData();
       });
   _subscriptions += _timers.Every(CheckEvery, [this] {
     // Without a timer nobody else would notice that the season has gone on.
-    if (_isRefused || !_items.CurrentSeasonEntity()->HasTimer()) _webSockets.GetBingoData();
+    if (_isOutdated || !_items.CurrentSeasonEntity()->HasTimer()) AskForData();
   });
   _journal.Undelivered<Craft>(Kind);
   _subscriptions +=
@@ -51,15 +51,19 @@ void BingoService::Initialize() {
   }
 }
 
+void BingoService::AskForData() {
+  _isOutdated = true;
+  _webSockets.GetBingoData();
+}
+
 void BingoService::OnData(const SignalBingoData& signal) {
-  _isRefused = !signal.Value.status.IsSuccess();
-  if (_isRefused) return;
+  _isOutdated = !signal.Value.status.IsSuccess();
+  if (_isOutdated) return;
   const BingoSeasonInfo season = Playable(signal.Value.BingoSeasonInfo, _seasons, _itemSettings);
   std::vector<int> recipes;
-  if (season.SeasonState != ESeasonState::Closed) {
-    for (const BingoRecipeVo& recipe : _seasons.GetSeasonVo(season.SeasonId).RecipeVos) {
-      recipes.push_back(recipe.RecipeId);
-    }
+  for (const BingoSeasonVo& known : _seasons.BingoSeasonsSettings) {
+    if (known.SeasonId != season.SeasonId) continue;
+    for (const BingoRecipeVo& recipe : known.RecipeVos) recipes.push_back(recipe.RecipeId);
   }
   // What earlier answers of this frame gave and took is in these amounts already.
   for (progress::CommandEntity& change : _uncounted) change.IsDestroyed(true);
@@ -83,7 +87,7 @@ void BingoService::OnCraftResult(const SignalBingoCraftResult& signal) {
   const CraftBingoRecipeValues& craft = signal.Values;
   if (!craft.status.IsSuccess()) {
     _bus.Fire(net::SignalWebsocketsError{craft.status});
-    _webSockets.GetBingoData();
+    AskForData();
     return;
   }
   const bool isAwaited = _isCrafting.Value();
@@ -97,7 +101,7 @@ void BingoService::OnCraftResult(const SignalBingoCraftResult& signal) {
     Pay(craft, reward);
   } else {
     // The answer had been lost. What the server tells now has gems and items as they are after the craft.
-    _webSockets.GetBingoData();
+    AskForData();
   }
   if (jackpot > 0) _webSockets.GetBingoJackpotPool();
   TellOfRecipe(_analytics, net::EventKey::BingoCrafted, _items.CurrentSeason().Value, craft.BingoReceiptId);

@@ -38,6 +38,8 @@ class BingoService : public IBingoService, public engine::IInitializable {
   engine::Property<bool>& IsCrafting() override { return _isCrafting; }
 
  private:
+  // Again and again, until an answer comes.
+  void AskForData();
   void OnData(const SignalBingoData& signal);
   void Announce();
   void OnCraftResult(const SignalBingoCraftResult& signal);
@@ -57,7 +59,7 @@ class BingoService : public IBingoService, public engine::IInitializable {
   engine::Timers& _timers;
   std::string _craft;  // the last request
   engine::Property<bool> _isCrafting;
-  bool _isRefused = false;  // by the last answer
+  bool _isOutdated = false;  // what the server has told last
   bool _isUnlocked = false;
   engine::Subscriptions _subscriptions;
 };
