@@ -26,9 +26,20 @@ ViewItem {
         UiObject {
             element: root.elements
             content: dots
+            width: 44 * Math.min(4, dots.children.length)
             height: parent.height
+            // So many dots would touch each other.
+            Rectangle {
+                visible: dots.children.length > 9
+                y: (Theme.touch - height) / 2
+                width: parent.width
+                height: 14
+                radius: height / 2
+                color: Theme.progressTrack
+            }
             Row {
                 id: dots
+                anchors.horizontalCenter: parent.horizontalCenter
                 height: parent.height
             }
         }

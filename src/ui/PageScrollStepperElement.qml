@@ -2,13 +2,15 @@ import QtQuick
 import Style
 import Ui
 
-// Small to see, wide enough to press.
+// Small to see, wide enough to press. More than four share the width of four, less half a dot at both ends.
 ViewItem {
     id: root
     required property ButtonElement button
     required property ObjectElement selectedImage
-    width: 44
+    readonly property int count: parent?.children.length ?? 1
+    width: count > 4 ? (4 * 44 - 14) / count : 44
     height: Theme.touch
+    z: selected.visible ? 1 : 0
 
     UiButton {
         element: root.button
@@ -22,6 +24,7 @@ ViewItem {
             color: Theme.progressTrack
         }
         UiObject {
+            id: selected
             element: root.selectedImage
             anchors.centerIn: parent
             Rectangle {

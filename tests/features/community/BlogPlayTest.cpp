@@ -82,6 +82,31 @@ TEST_F(BlogPlayTest, NewsAreReadOnceAndTheirLinksLeadOutside) {
   EXPECT_FALSE(_game.Sees("CareerRowView.notification")) << "nothing is new";
 }
 
+TEST_F(BlogPlayTest, ManyNewsLeaveRoomForTheArrows) {
+  constexpr int Width = 320;
+  _game.Game().Stage().Window().resize(Width, 568);
+  OpenCareer();
+  _game.Tap("Ui.News.Title");
+  _game.WaitFor("NewsView");
+  for (const int count : {6, 12, 40}) {
+    SCOPED_TRACE(count);
+    community::NewsValue news;
+    for (int id = 1; id <= count; ++id) {
+      news.gameNews.push_back({id, "News.Quests.Title", "News.Quests.Text", "icons/quest.svg"});
+    }
+    _game.Server().Push(session::calls::NewsDate, news);
+    _game.Wait(0.5);
+    _game.Tap("PageScrollStepper.rightButton");
+    _game.Wait(1);
+    _game.Picture(std::to_string(count));
+    for (const char* arrow : {"leftButton", "rightButton"}) {
+      const ui::Node& button = *_game.Find(std::string("PageScrollStepper.") + arrow);
+      const double middle = Width / 2.0, reach = button.ScreenSize().X / 2;
+      EXPECT_LE(std::abs(button.ScreenPosition().X - middle) + reach, middle) << arrow;
+    }
+  }
+}
+
 TEST_F(BlogPlayTest, AVoteCountsAndALostOneCanBeGivenAgain) {
   OpenPoll();
   Look("ScalePollOptionsView");
