@@ -9,11 +9,9 @@
 #include "features/quests/view/QuestRoads.h"
 #include "server/Membership.h"
 #include "session/server/Catalogue.h"
+#include "tests/EveryPhone.h"
 #include "tests/Newcomer.h"
-#include "tests/ui/Readable.h"
 #include "ui/NotificationSignals.h"
-#include "ui/localization/ILocalization.h"
-#include "ui/theme/Theme.h"
 
 namespace {
 
@@ -213,6 +211,19 @@ TEST_F(QuestsPlayTest, WhatTheGameDoesntKnowCostsOnlyItself) {
   _game.Wait(0.5);
   _game.Picture("achievements");
   EXPECT_EQ(_game.FindAll("QuestAchievementView.claimButton").size(), 2u);
+}
+
+TEST_F(QuestsPlayTest, WhoHasAchievedAllIsToldSo) {
+  OpenQuests();
+  _game.Tap("achieveToggle");
+  _game.Wait(0.5);
+  EXPECT_FALSE(_game.Sees("AchievementsTabView.allDone"));
+  quests::UsersAchievementsValue all;
+  for (int key = 1; key <= 100; ++key) all.Achievements.push_back(std::to_string(key));
+  _game.Server().Push(session::calls::GetUsersAchievements, all);
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("AchievementsTabView.allDone"));
+  OnEveryPhone(_game, [this](const std::string& phone) { LookAt(_game, "QuestsView", phone); });
 }
 
 TEST_F(QuestsPlayTest, MembersHaveQuestsOfTheirOwn) {

@@ -5,6 +5,7 @@ import Style
 ViewItem {
     id: root
     required property LongListElement achievements
+    required property ObjectElement allDone
     anchors.fill: parent
 
     UiLongList {
@@ -13,5 +14,12 @@ ViewItem {
         width: parent.width - 2 * x
         height: parent.height
         spacing: Theme.gap
+    }
+    AllDone {
+        element: root.allDone
+        text: Texts.find("Ui.Quests.AllAchieved")
+        x: Theme.gap
+        y: Theme.gap
+        width: parent.width - 2 * x
     }
 }

@@ -44,25 +44,10 @@ ViewItem {
                 width: parent.width
                 Column { id: common; width: parent.width; spacing: Theme.gap }
             }
-            UiObject {
+            AllDone {
                 element: root.allDone
+                text: Texts.find("Ui.Quests.AllDone")
                 width: parent.width
-                Column {
-                    width: parent.width
-                    spacing: Theme.gap
-                    Picture {
-                        name: "icons/medal"
-                        width: 96
-                        height: 96
-                        anchors.horizontalCenter: parent.horizontalCenter
-                    }
-                    Label {
-                        text: Texts.find("Ui.Quests.AllDone")
-                        width: parent.width
-                        wrap: true
-                        horizontalAlignment: Text.AlignHCenter
-                    }
-                }
             }
             SectionHeader { text: Texts.find("Ui.Quests.Friends") }
             UiObject {

@@ -97,6 +97,7 @@ void AchievementsTab::Refresh() {
   }
   std::stable_partition(open.begin(), open.end(),
                         [](const AchievementModel* achievement) { return achievement->CanClaim(); });
+  View.AllDone.SetActive(open.empty() && !_achievements.Achievements().empty());
   const int count = static_cast<int>(open.size());
   View.Achievements.Show(count, [this, open = std::move(open)](QuestAchievementView& card, int index) {
     Fill(card, *open[static_cast<size_t>(index)]);

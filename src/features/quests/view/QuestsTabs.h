@@ -91,6 +91,7 @@ class AchievementsTabView : public ui::TabItemView {
  public:
   using TabItemView::TabItemView;
   ui::LongList<QuestAchievementView> Achievements{this, "achievements"};
+  ui::Object AllDone{this, "allDone"};
 };
 
 class AchievementsTab : public ui::ATabHandler<AchievementsTabView> {
