@@ -59,6 +59,21 @@ TEST_F(LeaderboardPlayTest, GemsAreSharedByPlace) {
   EXPECT_TRUE(_game.Sees("HardLeaderboardTabView.myLeaderboardPlace"));
 }
 
+TEST_F(LeaderboardPlayTest, ANewNameStandsInBothListsAtOnce) {
+  _game.Server().Push(GetTournamentLeaderboardStats, Standings(2));
+  _game.Server().Push(GetSoftLeaderboardStats, {{}, {2, "7"}, {{"Rival1", 1, "9"}, {"", 2, "7"}}});
+  Open("hardToggle");
+  _game.Tap("Home");
+  _game.Wait(0.5);
+  _game.Get<profile::PlayerProfileContext>().ReplaceNick("Admiral");
+  Open("hardToggle");
+  EXPECT_EQ(Shown("HardLeaderboardItemView.nickName").at(1), "Admiral");
+  _game.Tap("softToggle");
+  _game.Wait(0.5);
+  EXPECT_EQ(Shown("LeaderboardItemView.nickName").at(1), "Admiral");
+  EXPECT_FALSE(_game.Sees("Guest pilot"));
+}
+
 TEST_F(LeaderboardPlayTest, TheNextPeriodIsAskedForWhenOneHasEnded) {
   auto stats = Standings(-1);
   stats.UpdateAt = _game.Get<core::ITimeProvider>().NetworkTimeMM().Value() + 90 * 60 * 1000 + 1500;

@@ -10,26 +10,30 @@
 namespace tournaments {
 
 void SoftLeaderboardTabHandler::Initialize() {
-  View.MyLeaderboardPlace->ResetMyPlace(_player.Nick().Value);
-  View.CupPlace.Set("-");
   _subscriptions += _bus.Subscribe<SignalLeaderboardList>([this](const SignalLeaderboardList& reply) {
-    if (reply.Value.status.IsSuccess()) Fill(reply.Value);
+    if (!reply.Value.status.IsSuccess()) return;
+    _stats = reply.Value;
+    Fill();
   });
 }
 
-void SoftLeaderboardTabHandler::Fill(const SoftLeaderboardStatsValue& stats) {
+void SoftLeaderboardTabHandler::Fill() {
   const int maxPlace = _game.GameSetting.LeaderboardMaxPlace;
-  const int myPlace = stats.MyPlace.Place;
-  if (myPlace != -1) {
+  const int myPlace = _stats.MyPlace.Place;
+  const std::string& myNick = _player.Nick().Value;
+  View.CupPlace.Set(PlaceText(myPlace));
+  if (myPlace > 0) {
     View.MyLeaderboardPlace.SetActive(myPlace > _settings.TournamentSettings.MinVisibleTournamentUserPlace);
-    View.MyLeaderboardPlace->UpdateMyPlace(myPlace, stats.MyPlace.Score, _player.Nick().Value, maxPlace);
-    View.CupPlace.Set(PlaceText(myPlace));
+    View.MyLeaderboardPlace->UpdateMyPlace(myPlace, _stats.MyPlace.Score, myNick, maxPlace);
+  } else {
+    View.MyLeaderboardPlace->ResetMyPlace(myNick);
   }
-  View.LeaderboardCollection.Show(
-      static_cast<int>(stats.Top.size()),
-      [this, top = stats.Top, myPlace, maxPlace](LeaderboardItemView& row, int index) {
-        row.SetItemView(top[static_cast<size_t>(index)], myPlace, _icons, maxPlace);
-      });
+  View.LeaderboardCollection.Show(static_cast<int>(_stats.Top.size()),
+                                  [this, myPlace, maxPlace](LeaderboardItemView& row, int index) {
+                                    const LeaderboardTopEntry& entry = _stats.Top[static_cast<size_t>(index)];
+                                    row.SetItemView(entry, myPlace, _icons, maxPlace);
+                                    if (entry.Place == myPlace) row.NickName.Set(_player.Nick().Value);
+                                  });
 }
 
 void HardLeaderboardTabHandler::Initialize() {
@@ -47,23 +51,29 @@ void HardLeaderboardTabHandler::Initialize() {
         if (!reply.Value.status.IsSuccess()) return;
         _stats = reply.Value;
         Fill();
-        FillPrizes();
         if (_stats.MyPlace.Place != -1) _bus.Fire(SignalSetUserLeaderboardPlace{_stats.MyPlace.Place});
       });
-  _subscriptions += _prices.OnUpdate([this] {
-    if (!_stats.OverallSpentSum.empty()) Fill();
-  });
+  _subscriptions += _prices.OnUpdate([this] { FillAgain(); });
 }
 
-void HardLeaderboardTabHandler::OnShow() { _bus.Fire<SignalOpenLeaderboardTab>(); }
+void HardLeaderboardTabHandler::OnShow() {
+  _bus.Fire<SignalOpenLeaderboardTab>();
+  FillAgain();
+}
+
+void HardLeaderboardTabHandler::FillAgain() {
+  if (!_stats.OverallSpentSum.empty()) Fill();
+}
 
 void HardLeaderboardTabHandler::Fill() {
   FillMyPlace();
+  FillPrizes();
   View.HardLeaderboardCollection.Show(
       static_cast<int>(_stats.Top.size()), [this](HardLeaderboardItemView& row, int index) {
         const TournamentTopEntry& entry = _stats.Top[static_cast<size_t>(index)];
-        row.SetItemView(entry.Place, economy::NuvelUtils::ToDecimal(entry.Score), entry.Nickname,
-                        entry.Place == _stats.MyPlace.Place, _icons, _prices);
+        const bool isMine = entry.Place == _stats.MyPlace.Place;
+        row.SetItemView(entry.Place, economy::NuvelUtils::ToDecimal(entry.Score),
+                        isMine ? _player.Nick().Value : entry.Nickname, isMine, _icons, _prices);
         const bool isMember = entry.MembershipId > 0;
         if (isMember) row.MembershipIcon.Set(_icons.Get(_statuses.GetStatus(entry.MembershipId).Icon));
         row.MembershipIcon.SetActive(isMember);

@@ -38,15 +38,18 @@ class SoftLeaderboardTabHandler : public ui::ATabHandler<SoftLeaderboardTabView>
       : ATabHandler(view), _bus(bus), _player(player), _icons(icons), _game(game), _settings(settings) {}
 
   void Initialize() override;
+  // The player may have changed his name.
+  void OnShow() override { Fill(); }
 
  private:
-  void Fill(const SoftLeaderboardStatsValue& stats);
+  void Fill();
 
   engine::SignalBus& _bus;
   profile::PlayerProfileContext& _player;
   const ui::IconsDatabase& _icons;
   const settings::GameSettingsDatabase& _game;
   const TournamentSettingsDatabase& _settings;
+  SoftLeaderboardStatsValue _stats;  // the last good reply
   engine::Subscriptions _subscriptions;
 };
 
@@ -89,6 +92,8 @@ class HardLeaderboardTabHandler : public ui::ATabHandler<HardLeaderboardTabView>
   void OnShow() override;
 
  private:
+  // Does nothing before the first reply.
+  void FillAgain();
   void Fill();
   void FillMyPlace();
   void FillPrizes();
