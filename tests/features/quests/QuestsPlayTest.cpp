@@ -129,6 +129,7 @@ TEST_F(QuestsPlayTest, WhatIsNoLongerThereToBeClaimedGoesWithoutAWord) {
   for (const char* merges : {"game.mergeunit", "game.mergeunit.1"})
     counters.AddValueAllCollectors(merges, 100);
   _game.Allow("claimed already");
+  _game.Allow("the test says no");
   std::vector<std::string> notices;
   _game.On<ui::SignalGameplayNotification>(
       [&](const ui::SignalGameplayNotification& notice) { notices.push_back(notice.Message); });
@@ -146,6 +147,12 @@ TEST_F(QuestsPlayTest, WhatIsNoLongerThereToBeClaimedGoesWithoutAWord) {
     EXPECT_FALSE(_game.Sees("WaitingView"));
   };
   claim("questsToggle", [](net::IWebSockets& server) { server.CompleteTask(1); });
+  claim("questsToggle", [&](net::IWebSockets&) {
+    _game.Server().Refuse(session::calls::CompleteTask, net::ErrorCode::NoSuchTask);
+    quests::CurrentTaskValue others;
+    others.EndDateMM = _game.Get<core::IDataService>().GetLong(core::PreferenceKeys::DayEnd);
+    _game.Server().Reply(session::calls::GetCurrentTasks, others);
+  });
   claim("achieveToggle", [](net::IWebSockets& server) { server.CompleteAchievement("2"); });
   EXPECT_THAT(notices, testing::IsEmpty());
 }

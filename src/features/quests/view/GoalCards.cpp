@@ -13,20 +13,24 @@ void GoalCards::Initialize() {
 
 void GoalCards::OnFailed(const net::SignalRequestEnded& claim) {
   using net::ErrorCode;
-  // Claimed on another device, or the day is over: trying again can't help.
-  const bool isGone = claim.Status == ErrorCode::TaskCompleted ||
-                      claim.Status == ErrorCode::TaskIsOutOfDate ||
-                      claim.Status == ErrorCode::AchievementCompleted;
-  if (isGone) {
-    _webSockets.GetCurrentTasks();
-    _webSockets.GetUsersAchievements();
+  // Claimed on another device, or not in the server's list any more: trying again can't help.
+  switch (claim.Status.Code()) {
+    case ErrorCode::TaskCompleted:
+    case ErrorCode::TaskIsOutOfDate:
+    case ErrorCode::NoSuchTask:
+      _webSockets.GetCurrentTasks();
+      break;
+    case ErrorCode::AchievementCompleted:
+      _webSockets.GetUsersAchievements();
+      break;
+    case ErrorCode::NoSuchAchievement:
+      _webSockets.GetAllAchievement();
+      break;
+    default:
+      // The reward of a lost one comes when the server repeats its success.
+      if (!claim.IsLost) return _bus.Fire(net::SignalWebsocketsError{claim.Status});
   }
-  if (isGone || claim.IsLost) {
-    // The reward of a lost one comes when the server repeats its success.
-    _bus.Fire<ui::SignalCloseWaiting>();
-  } else {
-    _bus.Fire(net::SignalWebsocketsError{claim.Status});
-  }
+  _bus.Fire<ui::SignalCloseWaiting>();
 }
 
 void GoalCards::Fill(QuestAchievementView& card, const Goal& goal, const Reward& reward,
