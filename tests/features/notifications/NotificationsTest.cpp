@@ -16,50 +16,46 @@ namespace {
 
 class NotificationsPlayTest : public testing::Test {
  protected:
-  // That the cats can carry no more; nullptr when it isn't due.
-  const engine::Notification* Due() {
-    const auto& all = _game.Get<engine::Notifications>().Due();
-    const auto found = all.find(3);
-    return found == all.end() ? nullptr : &found->second;
-  }
-  core::SettingsVo& Switches() { return _game.Get<core::ISettingsService>().GetSetting(); }
-  void LeaveAndComeBack() {
+  const std::map<int, engine::Notification>& Due() { return _game.Get<engine::Notifications>().Due(); }
+  // What would tell an absent player that his cats can carry no more.
+  std::optional<engine::Notification> DueWhileAway() {
+    constexpr int Id = 3;
     _game.Pause();
+    std::optional<engine::Notification> due;
+    if (Due().contains(Id)) due = Due().at(Id);
     _game.Resume();
     _game.Wait(0.2);
+    EXPECT_FALSE(Due().contains(Id)) << "he is back";
+    return due;
   }
+  core::SettingsVo& Switches() { return _game.Get<core::ISettingsService>().GetSetting(); }
 
   GameDriver _game;
 };
 
 TEST_F(NotificationsPlayTest, WhoeverLeavesIsToldWhenHisCatsCanCarryNoMore) {
-  LeaveAndComeBack();
-  EXPECT_FALSE(Due()) << "nobody earns anything";
+  EXPECT_FALSE(DueWhileAway()) << "nobody earns anything";
   _game.Get<economy::WorkingUnitContext>().ReplaceWorkingUnitsAmount(1);
-  LeaveAndComeBack();
-  ASSERT_TRUE(Due());
-  const engine::Notification first = *Due();
-  EXPECT_EQ(first.Title, "The piggy bank is full");
-  EXPECT_NEAR(static_cast<double>(first.Time - _game.Clock().UnixMilliseconds()) / 1000, 8 * 3600, 2);
+  const auto first = DueWhileAway();
+  ASSERT_TRUE(first);
+  EXPECT_EQ(first->Title, "The piggy bank is full");
+  EXPECT_NEAR(static_cast<double>(first->Time - _game.Clock().UnixMilliseconds()) / 1000, 8 * 3600, 2);
   _game.Wait(100);
-  LeaveAndComeBack();
-  EXPECT_GT(Due()->Time, first.Time + 90'000) << "counted from the last time";
+  EXPECT_GT(DueWhileAway()->Time, first->Time + 90'000) << "counted from the last time";
 
   _game.Game()
       .Scenes()
       .FindContext("GameContext")
       ->Signals()
       .Fire<notifications::SignalTournamentStartNotification>();
-  EXPECT_EQ(_game.Get<engine::Notifications>().Due().at(9).Text,
-            "Guest pilot, your cats are warming up without you!");
+  EXPECT_EQ(Due().at(9).Text, "Guest pilot, your cats are warming up without you!");
 
   _game.Game().Project().Signals().Fire<account::SignalOnLogOut>();
-  EXPECT_FALSE(Due()) << "the next player has other cats";
+  EXPECT_TRUE(Due().empty()) << "the next player has other cats";
   for (bool core::StoredSettings::*off :
        {&core::StoredSettings::AllNotification, &core::StoredSettings::OfflineEarning}) {
     Switches().*off = false;
-    LeaveAndComeBack();
-    EXPECT_FALSE(Due());
+    EXPECT_FALSE(DueWhileAway());
     Switches().*off = true;
   }
 }
@@ -124,8 +120,10 @@ TEST_F(NotificationsPlayTest, TheFirstSwitchStandsForAll) {
   _game.Wait(0.3);
   EXPECT_TRUE(Switches().AllNotification);
   press(0);
+  EXPECT_FALSE(Due().empty()) << "tomorrow's quests";
   _game.Tap("yesButton");
   _game.Wait(0.3);
+  EXPECT_TRUE(Due().empty());
   EXPECT_FALSE(Switches().AllNotification || Switches().OfflineEarning || Switches().GroupTournaments);
   press(1);
   EXPECT_TRUE(Switches().AllNotification && Switches().OfflineEarning);

@@ -10,38 +10,65 @@
 
 namespace notifications {
 
-using Stored = core::StoredSettings;
+namespace {
+
+// The switch that the player turns off to hear no more of this. Bingo has only the one for all.
+bool core::StoredSettings::*SwitchOf(EAlertType type) {
+  using Stored = core::StoredSettings;
+  switch (type) {
+    case EAlertType::OffileEarningsMaxedOut:
+      return &Stored::OfflineEarning;
+    case EAlertType::FreeSpinsAvailable:
+      return &Stored::SpinNotification;
+    case EAlertType::WoodenLootboxUpdated:
+      return &Stored::LootboxNotification;
+    case EAlertType::QuestsUpdated:
+      return &Stored::QuestsUpdated;
+    case EAlertType::QuestReward:
+      return &Stored::ForgotReward;
+    case EAlertType::TournamentClosing:
+      return &Stored::Tournaments;
+    case EAlertType::TournamentStart:
+    case EAlertType::TournamentEnd:
+    case EAlertType::TournamentPlayerInactivity:
+    case EAlertType::TournamentIncreaseActivity:
+      return &Stored::GroupTournaments;
+    case EAlertType::BingoSeasonStart:
+    case EAlertType::BingoSeasonClose:
+      return &Stored::AllNotification;
+  }
+  throw std::out_of_range("[ApplicationNotificationsService] There is no such notification");
+}
+
+}  // namespace
 
 void ApplicationNotificationsService::Initialize() {
   const auto byDelay = [this](EAlertType type) {
     return [this, type](const auto&) -> std::int64_t { return _database.GetDelay(type).Seconds; };
   };
   Announce<SignalOfflineEarningsAppNotification>(
-      EAlertType::OffileEarningsMaxedOut, &Stored::OfflineEarning,
+      EAlertType::OffileEarningsMaxedOut,
       [](const SignalOfflineEarningsAppNotification& signal) { return signal.MaxOfflineTime; });
   Announce<SignalFreeSpinsAppNotification>(
-      EAlertType::FreeSpinsAvailable, &Stored::SpinNotification,
-      [this](const SignalFreeSpinsAppNotification& signal) {
+      EAlertType::FreeSpinsAvailable, [this](const SignalFreeSpinsAppNotification& signal) {
         return (signal.NextSpinTime.time_since_epoch().count() - _time.NetworkTimeMM().Value()) / 1000;
       });
   Announce<SignalFreeLootboxAppNotification>(
-      EAlertType::WoodenLootboxUpdated, &Stored::LootboxNotification,
+      EAlertType::WoodenLootboxUpdated,
       [](const SignalFreeLootboxAppNotification& signal) { return signal.NextLootboxTime / 1000; });
-  Announce<quests::SignalQuestRewardAppNotification>(EAlertType::QuestReward, &Stored::ForgotReward,
+  Announce<quests::SignalQuestRewardAppNotification>(EAlertType::QuestReward,
                                                      [this](const quests::SignalQuestRewardAppNotification&) {
                                                        return _database.QuestRewardOffsetNotifications;
                                                      });
-  Announce<SignalTournamentStartNotification>(EAlertType::TournamentStart, &Stored::GroupTournaments,
+  Announce<SignalTournamentStartNotification>(EAlertType::TournamentStart,
                                               byDelay(EAlertType::TournamentStart), EEarlier::Stays);
   Announce<SignalTournamentEndNotification>(
-      EAlertType::TournamentEnd, &Stored::GroupTournaments,
+      EAlertType::TournamentEnd,
       [](const SignalTournamentEndNotification& signal) { return signal.TimeToTournamentEnd; },
       EEarlier::Stays);
   Announce<SignalTournamentInactivityNotification>(EAlertType::TournamentPlayerInactivity,
-                                                   &Stored::GroupTournaments,
                                                    byDelay(EAlertType::TournamentPlayerInactivity));
   Announce<SignalTournamentActivityNotification>(EAlertType::TournamentIncreaseActivity,
-                                                 &Stored::GroupTournaments,
                                                  byDelay(EAlertType::TournamentIncreaseActivity));
   ListenToServer();
 
@@ -53,6 +80,12 @@ void ApplicationNotificationsService::Initialize() {
   _subscriptions +=
       _bus.Subscribe<core::SignalApplicationPause>([this](const core::SignalApplicationPause& signal) {
         if (signal.IsPause) return;
+        // They speak of an absence that is over.
+        for (const EAlertType type :
+             {EAlertType::OffileEarningsMaxedOut, EAlertType::QuestReward,
+              EAlertType::TournamentPlayerInactivity, EAlertType::TournamentIncreaseActivity}) {
+          CancelNotification(type);
+        }
         _device.ForgetDelivered();
         const std::string opened = _device.TakeOpened();
         if (!opened.empty()) _bus.Fire(SignalOpenedFromNotification{opened});
@@ -60,22 +93,21 @@ void ApplicationNotificationsService::Initialize() {
 }
 
 template <class TSignal, class TDelay>
-void ApplicationNotificationsService::Announce(EAlertType type, Switch isWanted, TDelay delay,
-                                               EEarlier earlier) {
-  _subscriptions += _bus.Subscribe<TSignal>([this, type, isWanted, delay, earlier](const TSignal& signal) {
+void ApplicationNotificationsService::Announce(EAlertType type, TDelay delay, EEarlier earlier) {
+  _subscriptions += _bus.Subscribe<TSignal>([this, type, delay, earlier](const TSignal& signal) {
     if (earlier == EEarlier::Replaced) CancelNotification(type);
-    if (_switches.*isWanted) ScheduleAlert(delay(signal), type);
+    ScheduleAlert(delay(signal), type);
   });
 }
 
 void ApplicationNotificationsService::ListenToServer() {
   _subscriptions += _bus.Subscribe<quests::SignalQuestsReply>([this](const quests::SignalQuestsReply& reply) {
-    if (!reply.Value.status.IsSuccess() || !_switches.QuestsUpdated) return;
+    if (!reply.Value.status.IsSuccess()) return;
     ScheduleAlert((reply.Value.EndDateMM - _time.NetworkTimeMM().Value()) / 1000, EAlertType::QuestsUpdated);
   });
   _subscriptions += _bus.Subscribe<tournaments::SignalHardCurrencyLeaderboardList>(
       [this](const tournaments::SignalHardCurrencyLeaderboardList& reply) {
-        if (!reply.Value.status.IsSuccess() || !_switches.Tournaments) return;
+        if (!reply.Value.status.IsSuccess()) return;
         const int early = _database.TournamentNotificationsOffsetted * 24 * 60;
         ScheduleAround(reply.Value.UpdateAt, _database.TournamentCloseAlertOffsetInMinutes - early,
                        EAlertType::TournamentClosing);
@@ -93,6 +125,16 @@ void ApplicationNotificationsService::ListenToServer() {
       });
 }
 
+void ApplicationNotificationsService::CancelUnwanted() {
+  for (const SimpleNotificationSettingsVo& alert : _database.Settings) {
+    if (!IsWanted(alert.Type)) _device.Cancel(alert.NotificationID);
+  }
+}
+
+bool ApplicationNotificationsService::IsWanted(EAlertType type) const {
+  return _switches.AllNotification && _switches.*SwitchOf(type);
+}
+
 void ApplicationNotificationsService::ScheduleAround(std::int64_t milliseconds, int offsetInMinutes,
                                                      EAlertType type) {
   const std::int64_t offset = offsetInMinutes * 60LL;
@@ -101,7 +143,7 @@ void ApplicationNotificationsService::ScheduleAround(std::int64_t milliseconds, 
 }
 
 void ApplicationNotificationsService::ScheduleAlert(std::int64_t delay, EAlertType type) {
-  if (!_switches.AllNotification || delay <= 0) return;
+  if (!IsWanted(type) || delay <= 0) return;
   const SimpleNotificationSettingsVo& alert = _database.GetSettings(type);
   const std::string& nick = _player.Nick().Value;
   const std::string name = nick.empty() ? _texts.Find("Ui.Career.Guest") : nick;

@@ -33,18 +33,20 @@ class ApplicationNotificationsService : public engine::IInitializable {
         _texts(texts) {}
 
   void Initialize() override;
+  // Those to come that the player has switched off.
+  void CancelUnwanted();
 
  private:
-  using Switch = bool core::StoredSettings::*;
-
-  // Schedules it whenever the signal is fired and the player wants it. `delay` says in how many seconds.
+  // Schedules it whenever the signal is fired. `delay` says in how many seconds.
   enum class EEarlier { Replaced, Stays };
   template <class TSignal, class TDelay>
-  void Announce(EAlertType type, Switch isWanted, TDelay delay, EEarlier earlier = EEarlier::Replaced);
+  void Announce(EAlertType type, TDelay delay, EEarlier earlier = EEarlier::Replaced);
   void ListenToServer();
   // Some minutes before or after a time of the server's, but not when that time is as near already.
   void ScheduleAround(std::int64_t milliseconds, int offsetInMinutes, EAlertType type);
+  // In so many seconds, if the player wants it.
   void ScheduleAlert(std::int64_t delay, EAlertType type);
+  bool IsWanted(EAlertType type) const;
   void CancelNotification(EAlertType type) { _device.Cancel(_database.GetSettings(type).NotificationID); }
   std::string Draw(const std::vector<std::string>& keys);
 

@@ -63,6 +63,7 @@ void NotificationSettingsController::SetAll(bool isOn) {
 
 void NotificationSettingsController::Save() {
   _settings.Save();
+  _notifications.CancelUnwanted();
   ShowSwitches();
 }
 

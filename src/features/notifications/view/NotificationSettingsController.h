@@ -3,6 +3,7 @@
 #include "core/ISettingsService.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
+#include "features/notifications/inside/ApplicationNotificationsService.h"
 #include "features/profile/ICareerController.h"
 #include "ui/UiController.h"
 #include "ui/WindowBase.h"
@@ -24,8 +25,14 @@ class NotificationSettingsController : public ui::UiController<NotificationSetti
  public:
   NotificationSettingsController(NotificationSettingsView& view, engine::SignalBus& bus,
                                  core::ISettingsService& settings, profile::ICareerController& career,
-                                 const ui::SliderSwitcherDatabase& styles)
-      : UiController(view), _bus(bus), _settings(settings), _career(career), _styles(styles) {}
+                                 const ui::SliderSwitcherDatabase& styles,
+                                 ApplicationNotificationsService& notifications)
+      : UiController(view),
+        _bus(bus),
+        _settings(settings),
+        _career(career),
+        _styles(styles),
+        _notifications(notifications) {}
 
   void Initialize() override;
 
@@ -43,6 +50,7 @@ class NotificationSettingsController : public ui::UiController<NotificationSetti
   core::ISettingsService& _settings;
   profile::ICareerController& _career;
   const ui::SliderSwitcherDatabase& _styles;
+  ApplicationNotificationsService& _notifications;
   engine::Subscriptions _subscriptions;
 };
 
