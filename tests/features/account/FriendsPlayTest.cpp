@@ -13,12 +13,12 @@ TEST(FriendsPlayTest, TheFriendsAndWhatTheyBroughtReadWellOnEveryPhone) {
     game.Tap("ReferralSuggestionView.close");
     game.WaitForEnd("ReferralSuggestionView");
 
-    ui::OpenWindow(game.Game().Scenes().FindContext("GameContext")->Signals(),
-                   std::string(ui::WindowNames::TRANSACTIONS_LIST_WINDOW));
     account::ReferralsValue friends;
     friends.referrals = {{"Whiskers", 1}, {"The Captain Of All Cats", 1}};
     friends.referralTransactions = {{"2026-12-24", "Whiskers", engine::Decimal(1250, 2)}};
-    game.Server().Push(session::calls::GetReferrals, friends);
+    game.Server().Reply(session::calls::GetReferrals, friends);
+    ui::OpenWindow(game.Game().Scenes().FindContext("GameContext")->Signals(),
+                   std::string(ui::WindowNames::TRANSACTIONS_LIST_WINDOW));
     LookAt(game, "TransactionListView", phone);
     game.Tap("transactionsListToggle");
     LookAt(game, "TransactionListView", phone + "-gifts");

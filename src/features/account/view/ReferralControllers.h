@@ -6,6 +6,7 @@
 #include "features/account/AccountSignals.h"
 #include "features/content_unlocking/IGameContentUnlockedService.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "net/IWebSockets.h"
 #include "ui/UiController.h"
 #include "ui/WindowBase.h"
 #include "ui/WindowNames.h"
@@ -40,20 +41,25 @@ class TransactionListView : public ui::UiView {
   ui::Object Nobody{this, "nobody"};
 };
 
-// Who they are, and what they have earned for the player. It shows the server's last list.
+// Who they are, and what they have earned for the player.
 class TransactionListController : public ui::UiController<TransactionListView>,
                                   public engine::IInitializable {
  public:
-  TransactionListController(TransactionListView& view, engine::SignalBus& bus)
-      : UiController(view), _bus(bus) {}
+  TransactionListController(TransactionListView& view, engine::SignalBus& bus, net::IWebSockets& webSockets)
+      : UiController(view), _bus(bus), _webSockets(webSockets) {}
 
   void Initialize() override;
+
+ protected:
+  // Until the answer comes, the list is the last one.
+  void OnShow() override { _webSockets.GetReferrals(); }
 
  private:
   void SetLists(const SignalReferralsList& signal);
   void Select(const ui::Toggle& header);
 
   engine::SignalBus& _bus;
+  net::IWebSockets& _webSockets;
   engine::Subscriptions _subscriptions;
 };
 
