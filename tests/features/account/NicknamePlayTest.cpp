@@ -74,15 +74,17 @@ TEST_F(NicknamePlayTest, ARefusalOrALostAnswerCostsNothingTwice) {
   _game.Tap("continueButton");
   _game.Wait(0.7);
   EXPECT_TRUE(_game.Sees("ChangeNicknameView"));
-  EXPECT_FALSE(CanContinue()) << "until another name is there";
+  EXPECT_FALSE(CanContinue());
   EXPECT_EQ(Gems(), "30");
 
-  Write("Commodore");
+  // Who had the name may have another one by now.
+  Input().submit();
+  EXPECT_TRUE(CanContinue());
   _game.Server().Delay(ChangeNickname);
   _game.Tap("continueButton");
   _game.Wait(0.3);
   _game.Server().HangUp();
-  _game.WaitUntil("the new name", [&] { return Nick() == "Commodore"; });
+  _game.WaitUntil("the new name", [&] { return Nick() == "Admiral"; });
   _game.Wait(1);
   EXPECT_EQ(Gems(), "4.5");
   EXPECT_TRUE(_game.Sees("CareerView"));

@@ -73,7 +73,8 @@ void ChangeNicknameController::Initialize() {
 
   _subscriptions += View.Input.OnChange([this](const std::string& text) { OnInput(text); });
   _subscriptions += View.Input.OnSubmit([this] {
-    if (View.ContinueButton.IsInteractable()) Change();
+    if (View.ContinueButton.IsInteractable()) return Change();
+    OnInput(View.Input.Value());  // after a refusal the same name can be tried again
   });
   _subscriptions += View.ContinueButton.OnClick([this] { Change(); });
   _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });
