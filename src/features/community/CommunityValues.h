@@ -90,6 +90,7 @@ struct NewsOption {
     f("content", content);
     f("image", image);
   }
+  bool operator==(const NewsOption&) const = default;
 };
 
 struct NewsValue : net::AValue {

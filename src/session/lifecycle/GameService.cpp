@@ -13,6 +13,13 @@ void GameService::Initialize() {
   _webSockets.GetCurrentTasks();
   _webSockets.GetTournamentLeaderboardStats();
   SendAuthorizedRequests();
+  // Who stays for days, or comes back after them, finds what is new, too.
+  const auto askForNews = [this] {
+    _webSockets.NewsDate();
+    SendAuthorizedRequests();
+  };
+  _news += _bus.Subscribe<core::SignalTimeUpdated>(askForNews);  // after each return and reconnect
+  _news += _timers.Every(60 * 60, askForNews);
   _start = _bus.Subscribe<core::SignalApplicationPause>(this, &GameService::StartGame);
   _signUp = _bus.Subscribe<account::SignalOnSignUp>([this] {
     // The server answers them only once it has told who the player is now.
@@ -22,6 +29,7 @@ void GameService::Initialize() {
 }
 
 void GameService::Dispose() {
+  _news.Clear();
   _start.End();
   _signUp.End();
   _authorized.End();

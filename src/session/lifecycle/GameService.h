@@ -2,8 +2,10 @@
 
 #include "core/IProgressSaveService.h"
 #include "core/LifecycleSignals.h"
+#include "core/TimeSignals.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
+#include "engine/Timers.h"
 #include "features/account/AccountSignals.h"
 #include "features/board/GameContext.h"
 #include "features/economy/IBonusCatService.h"
@@ -19,12 +21,13 @@ namespace session {
 class GameService : public engine::IInitializable, public engine::IDisposable {
  public:
   GameService(board::GameContext& game, profile::PlayerProfileContext& player, engine::SignalBus& bus,
-              net::IWebSockets& webSockets, net::IAnalyticsWrapper& analytics,
+              engine::Timers& timers, net::IWebSockets& webSockets, net::IAnalyticsWrapper& analytics,
               core::IProgressSaveService& saves, ui::ISoundsPoolManager& sounds,
               economy::IBonusCatService& bonuses)
       : _game(game),
         _player(player),
         _bus(bus),
+        _timers(timers),
         _webSockets(webSockets),
         _analytics(analytics),
         _saves(saves),
@@ -41,11 +44,13 @@ class GameService : public engine::IInitializable, public engine::IDisposable {
   board::GameContext& _game;
   profile::PlayerProfileContext& _player;
   engine::SignalBus& _bus;
+  engine::Timers& _timers;
   net::IWebSockets& _webSockets;
   net::IAnalyticsWrapper& _analytics;
   core::IProgressSaveService& _saves;
   ui::ISoundsPoolManager& _sounds;
   economy::IBonusCatService& _bonuses;
+  engine::Subscriptions _news;
   engine::Subscription _start;
   engine::Subscription _signUp;
   engine::Subscription _authorized;

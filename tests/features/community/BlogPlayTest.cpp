@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/ITimeProvider.h"
 #include "engine/ContentFolder.h"
 #include "engine/RecordingDevice.h"
 #include "engine/ui/LongList.h"
@@ -156,12 +157,63 @@ TEST_F(BlogPlayTest, WhoHasLookedAtAPollIsRemindedNoMore) {
   const auto& pages = dynamic_cast<ui::AnyLongList&>(*_game.Find("scalePollOptionCollection"));
   EXPECT_EQ(pages.Page(), pages.Count() - 1);
   _game.Tap("ScalePollOptionsView.close");
+  _game.Get<net::IWebSockets>().PollHistory();
   _game.Wait(0.5);
   EXPECT_EQ(_game.FindAll("CareerRowView.notification").size(), badges - 1);
   _game.Tap("Ui.Polls.Title");
   _game.WaitFor("ScalePollOptionsView");
   _game.Wait(1);
   EXPECT_EQ(pages.Page(), 0);
+}
+
+TEST_F(BlogPlayTest, WhatIsNewComesToWhoLeavesTheGameOpen) {
+  constexpr double Hour = 60 * 60, Week = 7 * 24 * Hour;
+  const auto leaveFor = [this](double seconds) {
+    _game.Pause();
+    _game.Clock().Advance(seconds);
+    _game.Resume();
+    _game.Wait(1);
+  };
+  const auto choose = [this] {
+    _game.Tap("PollGridItemView.choseOptionToggle#1");
+    return static_cast<ui::Button*>(_game.Find("voteButton"))->IsInteractable();
+  };
+  _game.Server().Keep(RegisteredAccount());
+  _game.Restart();
+  OpenCareer();
+  _game.Tap("Ui.Polls.Title");
+  _game.WaitFor("ScalePollOptionsView");
+  _game.Tap("chooseButton");
+  _game.WaitFor("PollSelectView");
+  _game.Wait(0.5);
+  const std::string first = _game.Text("PollSelectView.pollText");
+  EXPECT_TRUE(choose());
+  leaveFor(Hour);
+  EXPECT_EQ(_game.Text("PollSelectView.pollText"), first);
+  EXPECT_TRUE(static_cast<ui::Button*>(_game.Find("voteButton"))->IsInteractable()) << "chosen already";
+
+  community::NewsValue news;
+  news.gameNews = {{4, "A cat for the weekend", "", "logo.svg"}};
+  _game.Server().Reply(session::calls::NewsDate, news);
+  leaveFor(Week);
+  const std::string second = _game.Text("PollSelectView.pollText");
+  EXPECT_NE(second, first);
+  EXPECT_TRUE(choose());
+
+  // The next one ends while he looks at it.
+  const std::int64_t end = _game.Clock().UnixMilliseconds() + static_cast<std::int64_t>(Week * 1000);
+  _game.Server().SetTime(end);
+  _game.Get<core::ITimeProvider>().NetworkTimeMM().Set(end);
+  _game.Tap("voteButton");
+  _game.Wait(0.5);
+  EXPECT_NE(_game.Text("PollSelectView.pollText"), second);
+  EXPECT_TRUE(choose());
+
+  _game.Tap("PollSelectView.closeButton");
+  OpenCareer();
+  _game.Tap("Ui.News.Title");
+  _game.WaitFor("NewsView");
+  EXPECT_TRUE(_game.Sees("A cat for the weekend"));
 }
 
 TEST_F(BlogPlayTest, NobodyIsAskedToVoteAgainForAResultThatDoesntCome) {

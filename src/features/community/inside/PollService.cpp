@@ -41,7 +41,8 @@ void PollService::SetCurrent(const PollValue& poll) { _current = static_cast<siz
 
 void PollService::Vote(int answer) {
   const PollValue* poll = Current();
-  if (!poll || !IsOpen(*poll)) return;
+  if (!poll) return;
+  if (!IsOpen(*poll)) return Update();  // it has ended while he chose
   _answer = answer;
   _request = _webSockets.PollAdd(answer, poll->id);
   _bus.Fire<ui::SignalOpenWaiting>();
@@ -49,9 +50,12 @@ void PollService::Vote(int answer) {
 
 void PollService::OnHistory(const SignalPollHistory& signal) {
   if (!signal.Value.status.IsSuccess()) return;
+  const int current = Current() ? Current()->id : 0;
   _polls.clear();
   if (signal.Value.isPollHistory) _polls = signal.Value.polls;
-  _current = 0;
+  const auto same =
+      std::find_if(_polls.begin(), _polls.end(), [&](const PollValue& poll) { return poll.id == current; });
+  _current = same == _polls.end() ? 0 : static_cast<size_t>(same - _polls.begin());
   _bus.Fire<SignalPollsChanged>();
 }
 
@@ -77,12 +81,14 @@ void PollService::OnVotes(const SignalPollVotes& signal) {
 
 void PollService::Fail() {
   _bus.Fire<ui::SignalCloseWaiting>();
-  if (const PollValue* poll = Current(); poll && poll->isVoted) {
-    // The vote has counted, only its result is missing. The list of all polls has it, too.
-    _webSockets.PollHistory();
-  } else {
-    _bus.Fire(ui::SignalGameplayNotification{"Error.UnknownError"});
-  }
+  // Of a vote that has counted only the result is missing.
+  const PollValue* poll = Current();
+  if (!poll || !poll->isVoted) _bus.Fire(ui::SignalGameplayNotification{"Error.UnknownError"});
+  Update();
+}
+
+void PollService::Update() {
+  _webSockets.PollHistory();
   _bus.Fire<SignalPollsChanged>();
 }
 

@@ -27,7 +27,7 @@ class PollService : public engine::IInitializable {
   bool IsOpen(const PollValue& poll) const { return !poll.isVoted && IsRunning(poll); }
   core::TimeSpan TimeLeft(const PollValue& poll) const;
 
-  // The one that the player looks at, if there is any.
+  // The one that the player looks at, if there is any. It stays his when a new list comes.
   const PollValue* Current() const { return _current < _polls.size() ? &_polls[_current] : nullptr; }
   void SetCurrent(const PollValue& poll);
   void Vote(int answer);
@@ -37,6 +37,8 @@ class PollService : public engine::IInitializable {
   void OnVoted(const SignalPollAdd& signal);
   void OnVotes(const SignalPollVotes& signal);
   void Fail();
+  // Shows what is known, and asks for the rest.
+  void Update();
 
   engine::SignalBus& _bus;
   net::IWebSockets& _webSockets;

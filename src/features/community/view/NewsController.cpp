@@ -42,7 +42,8 @@ void NewsController::Initialize() {
 }
 
 void NewsController::OnNews(const SignalNewsInfo& signal) {
-  if (!signal.Value.status.IsSuccess()) return;
+  // Who is reading them goes on where he is.
+  if (!signal.Value.status.IsSuccess() || signal.Value.gameNews == _gameNews) return;
   _gameNews = signal.Value.gameNews;
   std::set<int> served;
   for (const NewsOption& post : _gameNews) served.insert(post.id);

@@ -56,9 +56,17 @@ void ScalePollOptionsController::Initialize() {
   _subscriptions += View.ChooseButton.OnClick([this] { Replace<PollSelectWindow>(_bus); });
   _subscriptions += _bus.Subscribe<SignalOpenLastPollPanel>(
       [this] { View.ScalePollOptionCollection.SetPage(View.ScalePollOptionCollection.Count() - 1); });
+  _subscriptions += _bus.Subscribe<SignalPollsChanged>([this] {
+    if (IsActive()) Refresh();
+  });
 }
 
 void ScalePollOptionsController::OnShow() {
+  Refresh();
+  View.ScalePollOptionCollection.SetPage(0);
+}
+
+void ScalePollOptionsController::Refresh() {
   const PollValue* poll = _polls.Current();
   if (!poll) return;
   View.PollText.Set(_texts.Question(*poll));
@@ -67,7 +75,6 @@ void ScalePollOptionsController::OnShow() {
                                       [this, answers = poll->answers](ScalePollOptionView& page, int index) {
                                         page.Image.Set(_texts.Picture(answers[static_cast<size_t>(index)]));
                                       });
-  View.ScalePollOptionCollection.SetPage(0);
 }
 
 void PollSelectController::Initialize() {
@@ -88,6 +95,7 @@ void PollSelectController::Refresh() {
   const PollValue* poll = _polls.Current();
   if (!poll) return;
   const bool isOpen = _polls.IsOpen(*poll);
+  if (std::exchange(_poll, poll->id) != poll->id || !isOpen) _selected = -1;
   View.PollText.Set(_texts.Question(*poll));
   View.TimeText.Set(_texts.TimeLeft(*poll));
   View.PollItems.Clear();
@@ -103,7 +111,7 @@ void PollSelectController::Refresh() {
   }
   View.VoteButton.SetActive(isOpen);
   View.BackButton.SetActive(_polls.IsRunning(*poll));
-  Select(poll->isVoted ? poll->selectedOption : -1);
+  Select(poll->isVoted ? poll->selectedOption : _selected);
 }
 
 void PollSelectController::Select(int answer) {
@@ -144,10 +152,15 @@ void PollHistoryController::OpenPoll(const PollValue& poll) {
 void PollHistoryController::Refresh() {
   const std::vector<PollValue>& polls = _polls.Polls();
   _row->SetActive(!polls.empty());
-  _bus.Fire(home::SignalNotificationImage{
-      home::NotificationImagePlace::Polls,
-      static_cast<int>(std::count_if(polls.begin(), polls.end(),
-                                     [this](const PollValue& poll) { return _polls.IsOpen(poll); }))});
+  std::vector<int> open;
+  for (const PollValue& poll : polls) {
+    if (_polls.IsOpen(poll)) open.push_back(poll.id);
+  }
+  // Who has looked at them isn't reminded with each list.
+  if (std::exchange(_open, open) != open) {
+    _bus.Fire(
+        home::SignalNotificationImage{home::NotificationImagePlace::Polls, static_cast<int>(open.size())});
+  }
   View.HistoryProgressCollection.Clear();
   View.HistoryFinishedCollection.Clear();
   for (const PollValue& poll : polls) {

@@ -116,6 +116,8 @@ class ScalePollOptionsController : public ui::UiController<ScalePollOptionsView>
   void OnShow() override;
 
  private:
+  void Refresh();
+
   engine::SignalBus& _bus;
   PollService& _polls;
   const PollTexts& _texts;
@@ -141,6 +143,7 @@ class PollSelectController : public ui::UiController<PollSelectView>, public eng
   engine::SignalBus& _bus;
   PollService& _polls;
   const PollTexts& _texts;
+  int _poll = 0;  // the one that is shown
   int _selected = -1;
   engine::Subscriptions _subscriptions;
 };
@@ -167,6 +170,7 @@ class PollHistoryController : public ui::UiController<PollHistoryView>, public e
   profile::ICareerController& _career;
   net::IAnalyticsWrapper& _analytics;
   profile::CareerRowView* _row = nullptr;
+  std::vector<int> _open;  // the polls that the badge has told of
   engine::Subscriptions _subscriptions;
 };
 
