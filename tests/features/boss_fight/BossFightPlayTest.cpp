@@ -294,11 +294,27 @@ TEST_F(BossFightPlayTest, WhatIsToldWhileTheMapPlaysIsStillThereAtItsEnd) {
   EXPECT_TRUE(_game.Sees("UnitShopView")) << "home is free";
 }
 
-TEST_F(BossFightPlayTest, AFightEndsWithItsConnection) {
+TEST_F(BossFightPlayTest, AFightWaitsForItsConnectionAndEndsWithIt) {
   _game.Allow("the server takes nobody");
   BeginFight();
-  _game.Server().HangUp();
-  _game.Server().TakesClients = false;
+  const auto left = [this] {
+    return std::pair(Fight().FightTimeSeconds().Value, Fight().BossCurrentHealth().Value);
+  };
+  const auto loseConnection = [this] {
+    _game.Server().HangUp();
+    _game.Server().TakesClients = false;
+    _game.WaitFor("ReconnectView");
+  };
+  loseConnection();
+  const auto before = left();
+  _game.Wait(5);
+  EXPECT_EQ(left(), before) << "nobody can merge";
+  _game.Server().TakesClients = true;
+  _game.WaitForEnd("ReconnectView");
+  _game.Wait(1.5);
+  EXPECT_LT(left(), before);
+
+  loseConnection();
   _game.WaitFor("LoadScreenView");
   _game.Server().TakesClients = true;
   _game.WaitFor("HomeView");

@@ -10,8 +10,8 @@ class IBossFightController {
   virtual ~IBossFightController() = default;
   // Shows the fight that has just been made, and flies to its boss and back.
   virtual void Init() = 0;
-  // That flight is over: the fight begins.
-  virtual bool IntroAnimationIsFinished() const = 0;
+  // That flight is over, and no other window is in front.
+  virtual bool IsGoingOn() const = 0;
   virtual void ShowTime(int seconds) = 0;
   // Nobody attacks any more.
   virtual void Cleanup() = 0;

@@ -71,7 +71,7 @@ void BossFightService::SpawnUnitsInHangars() {
 }
 
 void BossFightService::OnSecond() {
-  if (!_screen.IntroAnimationIsFinished()) return;
+  if (!_screen.IsGoingOn()) return;
   _fight.ReplaceBossCurrentHealth(
       std::max(0, _fight.BossCurrentHealth().Value - _fight.DamagePerSecond().Value));
   _fight.ReplaceFightTimeSeconds(std::max(0, _fight.FightTimeSeconds().Value - 1));

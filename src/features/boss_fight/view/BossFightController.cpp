@@ -47,7 +47,7 @@ void BossFightController::ShowTime(int seconds) {
 void BossFightController::StartKicks(int platform) {
   const float rhythm = Random(_kicks.KickRandom, _kicks.MaxKickFrequency);
   _tickers += _timers.Every(rhythm * _kicks.DelayBetweenTicks, [this, platform, rhythm] {
-    if (!IntroAnimationIsFinished()) return;
+    if (!IsGoingOn()) return;
     _animations.PlayKick(_animations.KickBossAnimation(platform, _kicks.DelayBetweenTicks,
                                                        Random(_kicks.MinKickFrequency, rhythm)));
   });

@@ -28,7 +28,7 @@ class BossFightController : public ui::UiController<BossFightView>, public IBoss
         _texts(texts) {}
 
   void Init() override;
-  bool IntroAnimationIsFinished() const override { return _animations.IntroAnimationIsFinished(); }
+  bool IsGoingOn() const override { return _animations.IntroAnimationIsFinished() && InFocus(); }
   void ShowTime(int seconds) override;
   void Cleanup() override;
   void PlayDeath(std::function<void()> complete) override { _animations.PlayBossDeath(std::move(complete)); }
