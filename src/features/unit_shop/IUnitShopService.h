@@ -17,8 +17,10 @@ class IUnitShopService {
                        const std::string& what = "") = 0;
   // Whether the player has the coins for it.
   virtual bool IsAffordable(const UnitShopEntity& unit) = 0;
-  // The unit that is free or for a video at the moment. The next one comes after the cooldown.
+  // The unit that is free at the moment. The next one comes after the cooldown.
   virtual void FreeItem(int id) = 0;
+  // The same for a video that was watched. Its box may have to wait for a hangar.
+  virtual void BuyByAds(int id) = 0;
   // A box with this unit as a present.
   virtual void AddFreeBox(int id) = 0;
   virtual bool HasFreeHangar() = 0;

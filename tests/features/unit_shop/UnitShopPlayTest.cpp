@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "features/board/IHangarsService.h"
+#include "features/board/IItemService.h"
 #include "features/board/ItemContext.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/ICurrencyService.h"
@@ -181,8 +182,13 @@ TEST_F(UnitShopPlayTest, EveryThirdFreeCatIsForAVideo) {
   _game.Wait(1);
   EXPECT_TRUE(_game.Sees("VideoView"));
   EXPECT_EQ(cats, 0);
+  auto& hangars = _game.Get<board::IHangarsService>();
+  while (board::HangarEntity* free = hangars.FindFreeDefaultHangar()) {
+    hangars.Occupy(*free, _game.Get<board::IItemService>().CreateUnitByLevel(1),
+                   board::EItemAdditionType::None);
+  }
   _game.Wait(5);
-  EXPECT_EQ(cats, 1);
+  EXPECT_EQ(cats, 1) << "it waits for a hangar";
 }
 
 TEST_F(UnitShopPlayTest, TheFastBuyButtonHasRoomForTheHighestPrices) {

@@ -98,7 +98,10 @@ void UnitShopService::OpenFreeUpgradeBox(core::Uid boxUid) {
 }
 
 void UnitShopService::FreeItem(int id) {
-  if (!HasFreeHangar()) return;
+  if (HasFreeHangar()) BuyByAds(id);
+}
+
+void UnitShopService::BuyByAds(int id) {
   _shop.GetEntityWithId(id)->ReplaceShopItemType(EShopItemType::ByCoin);
   SetByAdsTimer();
   AddBox(id, ECurrencyType::Ads);

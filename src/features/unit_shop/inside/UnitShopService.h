@@ -56,6 +56,7 @@ class UnitShopService : public IUnitShopService, public engine::IInitializable {
                const std::string& what) override;
   bool IsAffordable(const UnitShopEntity& unit) override;
   void FreeItem(int id) override;
+  void BuyByAds(int id) override;
   void AddFreeBox(int id) override { AddBox(id, economy::ECurrencyType::Free); }
   bool HasFreeHangar() override;
   void SetByAdsTimer() override;

@@ -71,7 +71,8 @@ void UnitShopController::OnClick(UnitShopEntity& unit) {
       _hardCurrency.UseHardCurrency([this, &unit] { _service.BuyItem(unit, ECurrencyType::Game, false); });
       break;
     case EShopItemType::Free:
-      TakeFree(unit, true);
+      _service.FreeItem(unit.Id().Value);
+      OnFreeTaken(true);
       break;
     case EShopItemType::Ads:
       if (_service.HasFreeHangar()) WatchVideo(unit);
@@ -83,8 +84,7 @@ void UnitShopController::OnClick(UnitShopEntity& unit) {
   }
 }
 
-void UnitShopController::TakeFree(UnitShopEntity& unit, bool isCounted) {
-  _service.FreeItem(unit.Id().Value);
+void UnitShopController::OnFreeTaken(bool isCounted) {
   if (isCounted && _counters) {
     _counters->AddValueCollector(quests::EventLifeType::PlayerLife, FreeUnitsCount, 1);
   }
@@ -92,7 +92,10 @@ void UnitShopController::TakeFree(UnitShopEntity& unit, bool isCounted) {
 }
 
 void UnitShopController::WatchVideo(UnitShopEntity& unit) {
-  const auto reward = [this, &unit] { TakeFree(unit, PresentAdsState(_ads) == ads::EAdsState::Active); };
+  const auto reward = [this, &unit] {
+    _service.BuyByAds(unit.Id().Value);
+    OnFreeTaken(PresentAdsState(_ads) == ads::EAdsState::Active);
+  };
   _analytics.Event(net::EventKey::RiradoDhopAdClick);
   if (!_videos) return reward();
   // Without a video the unit comes all the same.

@@ -79,7 +79,7 @@ class UnitShopController : public ui::UiController<UnitShopView>,
 
  private:
   void OnClick(UnitShopEntity& unit);
-  void TakeFree(UnitShopEntity& unit, bool isCounted);
+  void OnFreeTaken(bool isCounted);
   void WatchVideo(UnitShopEntity& unit);
   void ToggleLowLevelCats();
   void StartTutorial();
