@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "features/ads/AdvertisementContext.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
 #include "features/board/ItemContext.h"
@@ -189,6 +190,19 @@ TEST_F(UnitShopPlayTest, EveryThirdFreeCatIsForAVideo) {
   }
   _game.Wait(5);
   EXPECT_EQ(cats, 1) << "it waits for a hangar";
+}
+
+TEST_F(UnitShopPlayTest, WhoHasBoughtTheVideosAwaySeesNoneForAFreeCat) {
+  Begin(5, 100'000);
+  _game.Get<unit_shop::IUnitShopService>().GetUnitShopByLevel(2).ReplaceShopItemType(
+      unit_shop::EShopItemType::Ads);
+  OpenShop();
+  _game.Get<ads::AdvertisementContext>().ReplaceAdsOffer(true);
+  const int items = _game.Get<board::ItemContext>().Count();
+  _game.Tap("FREE");
+  _game.Wait(0.5);
+  EXPECT_FALSE(_game.Sees("VideoView"));
+  EXPECT_EQ(_game.Get<board::ItemContext>().Count(), items + 1);
 }
 
 TEST_F(UnitShopPlayTest, TheFastBuyButtonHasRoomForTheHighestPrices) {

@@ -97,7 +97,7 @@ void UnitShopController::WatchVideo(UnitShopEntity& unit) {
     OnFreeTaken(PresentAdsState(_ads) == ads::EAdsState::Active);
   };
   _analytics.Event(net::EventKey::RiradoDhopAdClick);
-  if (!_videos) return reward();
+  if (!_videos || PresentAdsState(_ads) == ads::EAdsState::OfferActive) return reward();
   // Without a video the unit comes all the same.
   _videos->ShowRewardedAd(
       [this, reward] {
