@@ -72,16 +72,28 @@ TEST_F(SpeedBoostPlayTest, TheServerKnowsTheLastUseToo) {
   EXPECT_EQ(Ribbon(), "Free");
 }
 
-TEST_F(SpeedBoostPlayTest, GemsBuyOnlyWholeBoosts) {
+TEST_F(SpeedBoostPlayTest, OnlyWholeBoostsAreToBeHad) {
   Begin();
+  BringVideos();
   Open();
   Buy("SpeedBoostView");
   Buy("SpeedBoostView");
   EXPECT_NEAR(static_cast<double>(TimeLeft()), 3600, 5);
-  _game.Tap("SpeedBoostView.nuvelButton");
-  _game.Wait(0.5);
-  EXPECT_FALSE(_game.Sees("ConfirmPurchaseView"));
+  for (const char* button : {"nuvelButton", "freeButton", "adButton"}) {
+    _game.Tap("SpeedBoostView." + std::string(button));
+    _game.Wait(0.5);
+    EXPECT_FALSE(_game.Sees("ConfirmPurchaseView"));
+    EXPECT_FALSE(_game.Sees("VideoView"));
+  }
   EXPECT_EQ(_game.Server().Received(BuySkill).size(), 2u);
+  EXPECT_TRUE(_game.Server().Received(UseFreeSpeedBoost).empty());
+  _game.Wait(600);
+  _game.Tap("SpeedBoostView.freeButton");
+  _game.Wait(0.5);
+  EXPECT_NEAR(static_cast<double>(TimeLeft()), 3600, 5);
+  _game.Tap("SpeedBoostView.adButton");
+  _game.Wait(0.5);
+  EXPECT_FALSE(_game.Sees("VideoView"));
 }
 
 TEST_F(SpeedBoostPlayTest, OnlyAVideoThatIsWatchedToItsEndBringsABoost) {

@@ -87,7 +87,7 @@ void SpeedBoostController::OnShow() {
 }
 
 void SpeedBoostController::UseFree() {
-  if (_free.TimeLeft() > 0) return;
+  if (!IsFreeReady()) return;
   _analytics.Event(net::EventKey::BonusFree, {{"type", "speedboost"}});
   Cast(_settings.SpeedBonusFreeSkillLevel);
   _webSockets.UseFreeSpeedBoost();
@@ -96,7 +96,7 @@ void SpeedBoostController::UseFree() {
 }
 
 void SpeedBoostController::OnAdClick() {
-  if (_ad.TimeLeft() > 0) return;
+  if (!IsReady(_ad, _settings.SpeedBonusAdSkillLevel)) return;
   _analytics.Event(net::EventKey::SpeedboostAdClick);
   if (_payments.AdsState() == ads::EAdsState::OfferActive) return UseForVideo();
   _payments.Watch([this](bool isWatched) {
@@ -121,11 +121,16 @@ skills::BonusDurationVariables SpeedBoostController::DurationOf(int level) const
   return _variables.Get<skills::BonusDurationVariables>(_settings.SpeedBonusSkillId, level);
 }
 
+bool SpeedBoostController::HasRoom(int level) const {
+  const skills::SkillEntity* running = _skills.GetEntityWithId(_settings.SpeedBonusSkillId);
+  return !running || HasRoomFor(DurationOf(level), running);
+}
+
 void SpeedBoostController::ShowCooldowns() {
-  const std::int64_t free = _free.TimeLeft();
-  const std::int64_t ad = _ad.TimeLeft();
-  const auto show = [this](ui::Nested<ui::RibbonedButtonView>& button, std::int64_t left) {
-    button->MainButton.SetInteractable(left == 0);
+  const auto show = [this](ui::Nested<ui::RibbonedButtonView>& button, const BoostCooldown& cooldown,
+                           int level) {
+    const std::int64_t left = cooldown.TimeLeft();
+    button->MainButton.SetInteractable(IsReady(cooldown, level));
     button->SetLockState(left > 0);
     // The last minute counts as a whole one.
     button->RibbonText.Set(left == 0
@@ -133,11 +138,13 @@ void SpeedBoostController::ShowCooldowns() {
                                : DateTimeHelper::ToSpaceString_HH_MM(
                                      std::chrono::ceil<std::chrono::minutes>(std::chrono::seconds(left))));
   };
-  show(View.FreeButton, free);
-  show(View.AdButton, ad);
-  show(View.AdCooldownButton, ad);
-  show(View.AdOfferButton, ad);
+  show(View.FreeButton, _free, _settings.SpeedBonusFreeSkillLevel);
+  for (auto* button : {&View.AdButton, &View.AdCooldownButton, &View.AdOfferButton}) {
+    show(*button, _ad, _settings.SpeedBonusAdSkillLevel);
+  }
 
+  const std::int64_t free = _free.TimeLeft();
+  const std::int64_t ad = _ad.TimeLeft();
   const bool wasCooling = _isFreeCooling || _isAdCooling;
   const bool isReadyAgain = (_isFreeCooling && free == 0) || (_isAdCooling && ad == 0);
   const bool isBeginning = !_isFreeCooling && free > 0;
@@ -173,10 +180,10 @@ void SpeedBoostController::Tick() {
   const std::string rest = std::to_string(seconds % 60);
   View.Timer.Set(std::to_string(seconds / 60) + (rest.size() < 2 ? ":0" : ":") + rest);
 
-  const skills::BonusDurationVariables paid = DurationOf(_settings.SpeedBonusPaidSkillLevel);
-  View.TimeLeft.SetFill(left / static_cast<float>(paid.MaxDuration));
-  View.NuvelButton->MainButton.SetInteractable(
-      HasRoomFor(paid, _skills.GetEntityWithId(_settings.SpeedBonusSkillId)));
+  const int paid = _settings.SpeedBonusPaidSkillLevel;
+  View.TimeLeft.SetFill(left / static_cast<float>(DurationOf(paid).MaxDuration));
+  View.NuvelButton->MainButton.SetInteractable(HasRoom(paid));
+  ShowCooldowns();
 }
 
 }  // namespace bonuses

@@ -54,7 +54,7 @@ class SpeedBoostController : public ui::UiController<SpeedBoostView>,
   void Tick() override;
   void SetAdsState(ads::EAdsState state) override;
   float TimeLeft() const override;
-  bool IsFreeReady() const override { return _free.TimeLeft() == 0; }
+  bool IsFreeReady() const override { return IsReady(_free, _settings.SpeedBonusFreeSkillLevel); }
   void ListenSpeedBoostSkill(skills::SkillEntity&) override { _isRunning = true; }
   void UnlistenSpeedBoostSkill(skills::SkillEntity&) override { _isRunning = false; }
 
@@ -67,6 +67,11 @@ class SpeedBoostController : public ui::UiController<SpeedBoostView>,
   void OnAdClick();
   void Cast(int level);
   skills::BonusDurationVariables DurationOf(int level) const;
+  // Whether another cast would bring its whole time.
+  bool HasRoom(int level) const;
+  bool IsReady(const BoostCooldown& cooldown, int level) const {
+    return cooldown.TimeLeft() == 0 && HasRoom(level);
+  }
   void ShowCooldowns();
   void SetBadge(int count);
 
