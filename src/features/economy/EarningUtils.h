@@ -4,9 +4,10 @@
 
 namespace economy {
 
-// What some hours of the present income are worth. Something also for a player whose track is empty.
-inline core::BigInteger GetOffersTimeWrap(IBonusCatService& income, int maxUnitLevel, std::int64_t hours) {
-  const core::BigInteger seconds = hours * 3600;
+// What some time of the present income is worth. Something also for a player whose track is empty.
+inline core::BigInteger GetOffersTimeWrap(IBonusCatService& income, int maxUnitLevel,
+                                          std::chrono::seconds time) {
+  const core::BigInteger seconds = time.count();
   const core::BigInteger earned = income.GetIncomePerSec() * seconds;
   return earned > 0 ? earned : seconds * maxUnitLevel;
 }

@@ -25,9 +25,10 @@ Decimal Number(const char* text) { return *Decimal::Parse(text); }
 
 struct Earnings : economy::IOfflineEarningService {
   economy::CurrencyVo FastForward(std::int64_t seconds) override {
-    return {economy::ECurrencyType::Soft, seconds * 10};
+    return {economy::ECurrencyType::Soft, seconds * PerSecond};
   }
   economy::CurrencyVo CalculateOfflineReward(std::int64_t) override { return {}; }
+  int PerSecond = 10;
 };
 
 struct Lootboxes : lootboxes::ILootboxService {
@@ -257,6 +258,12 @@ TEST_F(SkillsTest, PresentsAreHandedOut) {
   EXPECT_EQ(_lootboxes.Added[4], 2);
   EXPECT_EQ(Contexts.Command.GetGroup(progress::CommandMatcher::GiveOutBingoNftItem).Count(), 1);
   EXPECT_EQ(Contexts.Skill.Count(), 0);
+
+  const core::BigInteger before = amount(ECurrencyType::Soft);
+  _earnings.PerSecond = 0;
+  Use(2, 1);
+  Frame();
+  EXPECT_EQ(amount(ECurrencyType::Soft) - before, 60 * 5) << "nobody is on the track";
 }
 
 TEST_F(SkillsTest, CatsMergeByThemselvesAtIntervalsWhileItIsSwitchedOn) {

@@ -37,9 +37,9 @@ void OfferPainter::ShowItems(const OfferSettingsVo& offer, OfferCollectionView& 
 std::string OfferPainter::AmountOf(const OfferItemVo& item) const {
   const core::Decimal amount = _rewards.GetOfferIterRewardAmount(item);
   if (item.Key != "TimeWarp") return amount.ToString();
-  return core::SIUtils::GetValueWithSuffix(economy::GetOffersTimeWrap(_income, _player.MaxUnitLevel().Value,
-                                                                      amount.WholePart().To<std::int64_t>()),
-                                           true);
+  const std::chrono::hours time(amount.WholePart().To<std::int64_t>());
+  return core::SIUtils::GetValueWithSuffix(
+      economy::GetOffersTimeWrap(_income, _player.MaxUnitLevel().Value, time), true);
 }
 
 std::string OfferPainter::TimeText(std::int64_t seconds) {

@@ -13,7 +13,13 @@ void DropBoxStrategy::HandOut(const DropBoxVariables& variables) {
 }
 
 void TimeTravelStrategy::HandOut(const TimeTravelVariables& variables) {
-  if (_earnings) _currencies.Addition(_earnings->FastForward(variables.Seconds));
+  if (!_earnings) return;
+  economy::CurrencyVo earned = _earnings->FastForward(variables.Seconds);
+  if (earned.Value == 0) {
+    earned.Value = economy::GetOffersTimeWrap(_income, _player.MaxUnitLevel().Value,
+                                              std::chrono::seconds(variables.Seconds));
+  }
+  _currencies.Addition(earned);
 }
 
 void CurrencyAccrualStrategy::HandOut(const CurrencyAccrualVariables& variables) {
@@ -31,8 +37,8 @@ std::string CurrencyAccrualStrategy::Power(const CurrencyAccrualVariables& varia
 }
 
 void TimeTravelOfferStrategy::HandOut(const TimeTravelOfferVariables& variables) {
-  _bus.Fire(economy::SignalOfflineEarningClaimed{
-      economy::GetOffersTimeWrap(_income, _player.MaxUnitLevel().Value, variables.Hours)});
+  _bus.Fire(economy::SignalOfflineEarningClaimed{economy::GetOffersTimeWrap(
+      _income, _player.MaxUnitLevel().Value, std::chrono::hours(variables.Hours))});
 }
 
 }  // namespace skills

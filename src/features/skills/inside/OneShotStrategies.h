@@ -53,12 +53,17 @@ class DropBoxStrategy : public AOneShotStrategy<ESkillStrategy::DropBox, DropBox
   board::IBoxService& _boxes;
 };
 
-// The income of some time that passes for the boosts and coaches too.
+// The income of some time that passes for the boosts and coaches too. An empty track is paid as by an offer.
 class TimeTravelStrategy : public AOneShotStrategy<ESkillStrategy::TimeTravel, TimeTravelVariables> {
  public:
-  TimeTravelStrategy(economy::IOfflineEarningService* earnings, economy::ICurrencyService& currencies,
+  TimeTravelStrategy(economy::IOfflineEarningService* earnings, economy::IBonusCatService& income,
+                     profile::PlayerProfileContext& player, economy::ICurrencyService& currencies,
                      const SkillsVariablesDatabase& variables)
-      : AOneShotStrategy(variables), _earnings(earnings), _currencies(currencies) {}
+      : AOneShotStrategy(variables),
+        _earnings(earnings),
+        _income(income),
+        _player(player),
+        _currencies(currencies) {}
 
  private:
   void HandOut(const TimeTravelVariables& variables) override;
@@ -67,6 +72,8 @@ class TimeTravelStrategy : public AOneShotStrategy<ESkillStrategy::TimeTravel, T
   }
 
   economy::IOfflineEarningService* const _earnings;
+  economy::IBonusCatService& _income;
+  profile::PlayerProfileContext& _player;
   economy::ICurrencyService& _currencies;
 };
 
