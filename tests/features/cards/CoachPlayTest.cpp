@@ -136,6 +136,26 @@ TEST_F(CoachPlayTest, AWorkingCoachIsOnlySentHomeWithTheLastWord) {
   _game.Picture("nobody");
 }
 
+TEST_F(CoachPlayTest, TheCardOfAnotherCoachAsksTheSame) {
+  GiveCoach(2);
+  Choose();
+  _game.Tap("activationButton");
+  _game.Wait(0.2);
+  auto& coaches = _game.Get<cards::CardContext>();
+  _game.Get<cards::ICardService>().ShowCardDetails(2);
+  _game.WaitFor("CardInfoView");
+  for (const char* answer : {"noButton", "yesButton"}) {
+    _game.Wait(0.5);
+    _game.Tap("CardInfoView.equipButton");
+    _game.Wait(0.5);
+    EXPECT_TRUE(coaches.GetEntityWithId(1)->IsActive());
+    _game.Tap("ConfirmView." + std::string(answer));
+  }
+  _game.Wait(0.5);
+  EXPECT_EQ(coaches.SelectedEntity()->Id().Value, 2);
+  EXPECT_TRUE(_game.Sees("CardInfoView.selected"));
+}
+
 TEST_F(CoachPlayTest, ALevelThatComesWithTheEndOfHisWorkDoesntProlongIt) {
   Choose();
   _game.Tap("activationButton");

@@ -3,6 +3,7 @@
 #include "core/StringExtensions.h"
 #include "features/cards/CoachSignals.h"
 #include "features/shop/ShopSignals.h"
+#include "ui/PopupSignals.h"
 #include "ui/UiBindings.h"
 #include "ui/WindowSignals.h"
 
@@ -29,11 +30,21 @@ void CardInfoController::Initialize() {
     if (IsLinked()) _service.LevelUpCard(*Entity());
   });
   _subscriptions += View.EquipButton.OnClick([this] {
-    if (!IsLinked()) return;
-    const int id = Entity()->Id().Value;
+    if (IsLinked()) OnEquipClick(Entity()->Id().Value);
+  });
+}
+
+void CardInfoController::OnEquipClick(int id) {
+  const auto equip = [this, id] {
     _bus.Fire(SignalCoachEquiped{id});
     _service.SelectCoach(id);
-  });
+  };
+  const CardEntity* selected = _cards.SelectedEntity();
+  if (!selected || !selected->IsActive()) return equip();
+  _bus.Fire(ui::SignalConfirmation{[equip](bool isAgreed) {
+                                     if (isAgreed) equip();
+                                   },
+                                   "Ui.SelectCoach.Warning"});
 }
 
 void CardInfoController::LinkView(CardEntity& card) {

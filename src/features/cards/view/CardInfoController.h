@@ -69,12 +69,14 @@ class CardInfoController : public ui::UiController<CardInfoView>,
                            private ISelectedAddedListener,
                            private ISelectedRemovedListener {
  public:
-  CardInfoController(CardInfoView& view, ICardService& service, skills::ISkillService& skills,
-                     const CardStyleDatabase& styles, const ui::IconsDatabase& icons,
-                     const ui::ILocalizationProvider& texts, net::IAnalyticsWrapper& analytics,
+  CardInfoController(CardInfoView& view, CardContext& cards, ICardService& service,
+                     skills::ISkillService& skills, const CardStyleDatabase& styles,
+                     const ui::IconsDatabase& icons, const ui::ILocalizationProvider& texts,
+                     net::IAnalyticsWrapper& analytics,
                      const content_unlocking::IGameContentUnlockedService& contents, engine::Scope& scope,
                      engine::SignalBus& bus)
       : UiController(view),
+        _cards(cards),
         _service(service),
         _skills(skills),
         _styles(styles),
@@ -106,7 +108,10 @@ class CardInfoController : public ui::UiController<CardInfoView>,
   void DrawLook(const CardEntity& card);
   void DrawProgress(const CardEntity& card);
   void TellOfSelection();
+  // Asks before a coach's work is cut short.
+  void OnEquipClick(int id);
 
+  CardContext& _cards;
   ICardService& _service;
   skills::ISkillService& _skills;
   const CardStyleDatabase& _styles;
