@@ -6,6 +6,7 @@
 #include "features/cards/view/CardsListController.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
+#include "features/lootboxes/ILootboxService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "server/Holdings.h"
@@ -171,10 +172,18 @@ TEST_F(CardsPlayTest, WhatTheServerTellsWithALevelUpIsntCountedTwice) {
   _game.Server().Delay(session::calls::GetUserInfo);
   _game.Get<net::IWebSockets>().GetUserInfo();
   _game.Wait(0.2);
+  // A capsule that can't be bought makes the game ask for everything.
+  _game.FailNext(session::calls::BuyLootbox, false);
+  _game.Server().Delay(session::calls::GetUsersCards);
+  _game.Get<economy::ICurrencyService>().Addition(
+      economy::FractionalCurrency{economy::ECurrencyType::Game, 100});
+  _game.Get<lootboxes::ILootboxService>().BuyLootbox(2, 1);
+  _game.Wait(0.2);
   _game.Server().SendDelayed();
   _game.Wait(0.2);
   EXPECT_EQ(Science(), 180);
   EXPECT_EQ(Card(1).Level().Value, 4);
+  EXPECT_EQ(Card(1).Experience().Value, 30);
 }
 
 TEST_F(CardsPlayTest, ARefusedLevelUpBringsWhatTheServerHas) {

@@ -27,6 +27,8 @@ void CardRecoverySequence::RestoreCards(const std::vector<Card>& owned) {
 }
 
 void CardRecoverySequence::UpdateCards(const std::vector<Card>& owned) {
+  // What the server has confirmed before is in its list already.
+  for (progress::CommandEntity& command : _pending) command.IsDestroyed(true);
   for (const Card& one : owned) {
     if (CardEntity* card = _cards.GetEntityWithId(one.cardId)) {
       Update(*card, one);
