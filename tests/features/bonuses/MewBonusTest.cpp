@@ -59,6 +59,10 @@ TEST_F(MewBonusPlayTest, TheVisitorComesAndGoesAndLeavesABonus) {
   EXPECT_FALSE(_game.Sees("MewBonusView"));
   EXPECT_NEAR(static_cast<double>(TimeLeft()), 1200, 3);
   EXPECT_EQ(Boxes(), 2);
+
+  Settings().MewBonusTypes.clear();
+  _game.Wait(Settings().IntervalAppearance + 2);
+  EXPECT_FALSE(_game.Sees("mewBonusButton")) << "with empty hands";
 }
 
 TEST_F(MewBonusPlayTest, AVideoBringsMore) {

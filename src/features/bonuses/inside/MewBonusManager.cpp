@@ -35,9 +35,10 @@ void MewBonusManager::OnSecond() {
 }
 
 void MewBonusManager::Show(bool isVisible) {
-  _isVisible = isVisible;
-  _secondsLeft = isVisible ? _settings.WainingTime : _settings.IntervalAppearance;
-  isVisible ? _visitor.Show() : _visitor.Hide();
+  // The server's table may have nothing that he could bring.
+  _isVisible = isVisible && !_settings.MewBonusTypes.empty();
+  _secondsLeft = _isVisible ? _settings.WainingTime : _settings.IntervalAppearance;
+  _isVisible ? _visitor.Show() : _visitor.Hide();
 }
 
 void MewBonusManager::ShowMewBonus() {
