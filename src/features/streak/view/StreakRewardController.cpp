@@ -42,8 +42,7 @@ void StreakRewardController::SpawnRewards(const SignalOnStreakRewardSuccess& sig
     card.Card.SetOpacity(0);
   }
   const auto& types = signal.Types;
-  const bool isBonus = std::find(types.begin(), types.end(), EStreakRewardType::Income) != types.end();
-  View.BonusView.SetActive(isBonus && !signal.IsHaveMaxBonus);
+  View.BonusView.SetActive(std::find(types.begin(), types.end(), EStreakRewardType::Income) != types.end());
   View.MaxBonusText.SetActive(signal.IsHaveMaxBonus);
 }
 
