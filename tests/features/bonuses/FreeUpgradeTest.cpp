@@ -94,6 +94,18 @@ TEST_F(FreeUpgradePlayTest, NothingIsOfferedBeyondTheBestCat) {
     _game.Wait(0.5);
   }
   EXPECT_EQ(Count(best), 1);
+
+  // Who has bought the videos away gets as many levels as there are.
+  _game.Get<ads::AdvertisementContext>().ReplaceAdsOffer(true);
+  for (const int below : {2, 3}) {
+    SCOPED_TRACE(below);
+    BuyCat(best - below);
+    EXPECT_EQ(_game.Text("FreeUpgradeView.newUnitLevel"), "Level " + std::to_string(best));
+    EXPECT_TRUE(_game.Sees("+" + std::to_string(below) + " lvl"));
+    _game.Tap("FreeUpgradeView.freeByOfferButton");
+    _game.Wait(0.5);
+    EXPECT_EQ(Count(best), below);
+  }
 }
 
 TEST_F(FreeUpgradePlayTest, TheOfferReadsWellOnEveryPhone) {

@@ -27,7 +27,7 @@ void FreeUpgradeController::Initialize() {
     });
   });
   onClick(View.FreeByOfferButton->MainButton, [this] {
-    Upgrade(_settings.PaidLevelUpgradeAmount);
+    Upgrade(LevelsByOffer());
     _analytics.Event(net::EventKey::FreeUnitUpgradeAdClick);
   });
   onClick(View.NuvelButton->MainButton, [this] { Buy(); });
@@ -41,7 +41,8 @@ void FreeUpgradeController::OnFreeUpgradeUnit(core::Uid boxUid) {
   _unitUid = boxUid;
   const board::ItemEntity* box = FindBox(boxUid);
   const board::ItemVo* unit = box ? &_catalogue.Get(box->UnitModelId().Value) : nullptr;
-  const int levels = _payments.AdsState() == ads::EAdsState::OfferActive ? _settings.PaidLevelUpgradeAmount
+  _canRiseMore = unit && IsLevel(unit->Level + _settings.PaidLevelUpgradeAmount);
+  const int levels = _payments.AdsState() == ads::EAdsState::OfferActive ? LevelsByOffer()
                                                                          : _settings.FreeLevelUpgradeAmount;
   // There is nothing better than the best.
   if (!unit || !IsLevel(unit->Level + levels)) return Close();
@@ -49,7 +50,6 @@ void FreeUpgradeController::OnFreeUpgradeUnit(core::Uid boxUid) {
   Show(*unit, View.CurrentUnitImage, View.CurrentUnitName, View.CurrentUnitLevel);
   Show(_catalogue.GetByLevel(_level + levels), View.NewUnitImage, View.NewUnitName, View.NewUnitLevel);
   ShowTexts();
-  _canRiseMore = IsLevel(_level + _settings.PaidLevelUpgradeAmount);
   SetAdsState(_payments.AdsState());
 }
 
@@ -61,11 +61,12 @@ void FreeUpgradeController::Show(const board::ItemVo& unit, ui::Image& image, ui
 }
 
 void FreeUpgradeController::ShowTexts() {
-  const std::string paid =
-      "+" + std::to_string(_settings.PaidLevelUpgradeAmount) + " " + _texts.Find("Ui.FreeUpgrade.LvlCount");
+  const std::string more =
+      "+" + std::to_string(LevelsByOffer()) + " " + _texts.Find("Ui.FreeUpgrade.LvlCount");
   View.FreeButton->MainButtonText.Set(_texts.Find("UI.FreeUpgrade.Collect"));
+  // Where that is less, only the last of them is shown.
   for (auto* button : {&View.AdButton, &View.NuvelButton, &View.FreeByOfferButton}) {
-    (*button)->MainButtonText.Set(paid);
+    (*button)->MainButtonText.Set(more);
   }
   for (auto* button : {&View.FreeButton, &View.AdButton, &View.FreeByOfferButton}) {
     (*button)->RibbonText.Set(_texts.Find("Ui.Button.Free"));

@@ -77,6 +77,10 @@ class FreeUpgradeController : public ui::UiController<FreeUpgradeView>,
   bool IsLevel(int level) const { return level <= _items.MaxAvailableUnitLevel().Value; }
   void Show(const board::ItemVo& unit, ui::Image& image, ui::Text& name, ui::Text& level);
   void ShowTexts();
+  // For who has bought the videos away: what one brings, or what is free where that doesn't fit.
+  int LevelsByOffer() const {
+    return _canRiseMore ? _settings.PaidLevelUpgradeAmount : _settings.FreeLevelUpgradeAmount;
+  }
   void Upgrade(int levels);
   void Buy();
   void OnSold(const economy::SignalDebitHardPlace& signal);
