@@ -12,10 +12,11 @@ CoinsGainFxView::CoinsGainFxView(Node* parent, engine::Tweens& tweens)
 
 void CoinsGainFxView::Draw() {
   const double progress = _animation.Progress();
-  const double size = _animation.State() == "CritCoinsGain" ? 1.5 : 1;
-  _rise.SetPosition({0, -56 * progress});
+  const double size = _animation.State() == "CritCoinsGain" ? 1.2 : 1;
+  // Low enough to leave the board's lowest row free.
+  _rise.SetPosition({0, 13 - 50 * progress});
   _rise.SetScale(size * std::min(1.0, 0.5 + progress * 4));
-  _rise.SetOpacity(std::min(1.0, (1 - progress) * 3));
+  _rise.SetOpacity(std::clamp((0.8 - progress) * 3, 0.0, 1.0));
 }
 
 }  // namespace ui
