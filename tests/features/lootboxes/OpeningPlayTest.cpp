@@ -104,13 +104,30 @@ TEST_F(OpeningPlayTest, GoesOnAfterALostConnection) {
   EXPECT_TRUE(_game.Sees("HomeView"));
 }
 
+// The server may be newer than the game.
+TEST_F(OpeningPlayTest, WhatTheGameDoesntKnowIsLeftOut) {
+  for (const char* trouble : {"there is no card 999", "bingo item with id: 999"}) _game.Allow(trouble);
+  _opened.ScienceReward = 0;
+  _opened.CardRewards = {{999, 1}, {6, 12}};
+  _opened.BingoItemRewards = {{999, 1}};
+  Open();
+  _game.Wait(5);
+  Tap();
+  EXPECT_EQ(_game.Text("LootboxRewardView.nameText"), "Jackpot Jack");
+  Tap();
+  Tap();
+  EXPECT_EQ(_game.FindAll("CardViewItemLootboxView").size(), 2u) << "the card and the gems";
+}
+
 TEST_F(OpeningPlayTest, AShowThatFailsClosesAndLeavesNothingForTheNextOne) {
-  _game.Allow("there is no card 999");
-  _opened.CardRewards.push_back({999, 1});
+  _game.Allow("there is no lootbox 999");
+  _game.Allow("lootbox style with id:999");
+  const int known = std::exchange(_opened.LootboxId, 999);
   _game.Server().Push(session::calls::OpenLootbox, _opened);
   _game.Wait(0.5);
   EXPECT_FALSE(_game.Sees("AnimationLootboxOpenView"));
 
+  _opened.LootboxId = known;
   _opened.CardRewards.clear();
   _opened.ScienceReward = 0;
   Open();

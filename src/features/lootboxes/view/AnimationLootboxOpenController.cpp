@@ -43,9 +43,12 @@ void AnimationLootboxOpenController::AddSteps(const OpenLootboxValue& rewards) {
                           _styles.GetLootboxStyle(rewards.LootboxId));
   Add<OpenLootboxProcess>([this] { _vibration.StartVibration(ui::EVibrationType::Long); });
   if (rewards.ScienceReward != 0) AddScience(rewards.ScienceReward);
-  for (const CardReward& card : rewards.CardRewards) AddCard(card);
+  // One that is younger than this version of the game has no place in the show.
+  for (const CardReward& card : rewards.CardRewards) engine::Guard(typeid(*this), [&] { AddCard(card); });
   AddHardCurrency(rewards);
-  for (const BingoItemReward& item : rewards.BingoItemRewards) AddBingoItem(item);
+  for (const BingoItemReward& item : rewards.BingoItemRewards) {
+    engine::Guard(typeid(*this), [&] { AddBingoItem(item); });
+  }
   Add<ShowAllLootboxRewardProcess>(_times.AnimationSettings);
   Add<HideAllLootboxRewardProcess>();
 }
@@ -71,6 +74,7 @@ void AnimationLootboxOpenController::AddScience(std::int64_t amount) {
 }
 
 void AnimationLootboxOpenController::AddCard(const CardReward& reward) {
+  _painter.Find(reward);  // throws before there is a place for it
   _painter.ShowItem(AddItem(), reward);
   Add<ShowCardRewardProcess>([this, reward](LootboxRewardView& panel) { _painter.ShowCard(panel, reward); });
   Add<HideRewardProcess>();
@@ -100,10 +104,11 @@ void AnimationLootboxOpenController::AddHardCurrency(const OpenLootboxValue& rew
 }
 
 void AnimationLootboxOpenController::AddBingoItem(const BingoItemReward& reward) {
+  const BingoItemLook look = _painter.LookOf(reward);
   _painter.ShowItem(AddItem(), reward);
   Add<ShowCardBackNftProcess>(_bingoStyles.DefaultStyle.BackColor);
   Add<HideCardBackNftProcess>();
-  Add<ShowCardNftProcess>(_painter.LookOf(reward), reward.amount);
+  Add<ShowCardNftProcess>(look, reward.amount);
   Add<HideCardNftProcess>();
 }
 

@@ -48,10 +48,11 @@ class LootboxRewardPainter {
   void ShowItem(CardViewItemLootboxView& item, ELootboxRewardType type, const std::string& amount) const;
   void ShowItem(CardViewItemLootboxView& item, const CardReward& reward) const;
   void ShowItem(CardViewItemLootboxView& item, const BingoItemReward& reward) const;
+  // These throw for what this version of the game doesn't know.
+  cards::CardEntity& Find(const CardReward& reward) const;
   BingoItemLook LookOf(const BingoItemReward& reward) const;
 
  private:
-  cards::CardEntity& Find(const CardReward& reward) const;
   void ShowExperience(ui::Image& bar, const cards::CardEntity& card) const;
 
   cards::CardContext& _cards;
