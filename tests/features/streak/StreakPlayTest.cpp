@@ -271,6 +271,13 @@ TEST_F(StreakPlayTest, ARescueThatIsPaidIsNotOfferedAgainWhateverFailsNext) {
   _game.Wait(0.5);
   EXPECT_EQ(Gems(), engine::Decimal(75, 1));
   EXPECT_FALSE(_game.Sees("StreakSaveView"));
+
+  // The next time he has to buy the gems first, and the server tells of the former rescue with them.
+  Begin(4, 3);
+  _game.WaitFor("StreakSaveView");
+  _game.Get<net::IWebSockets>().GetMyBalancesWithRounding();
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("StreakSaveView"));
 }
 
 TEST_F(StreakPlayTest, WhoGivesAStreakUpSaysSoTwice) {

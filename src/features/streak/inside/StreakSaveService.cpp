@@ -1,7 +1,9 @@
 #include "features/streak/inside/StreakSaveService.h"
 
 #include "features/account/AccountSignals.h"
+#include "features/streak/view/StreakSaveController.h"
 #include "net/LostRequest.h"
+#include "ui/WindowSignals.h"
 
 namespace streak {
 
@@ -40,8 +42,9 @@ void StreakSaveService::RefuseToSaveStreak() {
 
 void StreakSaveService::OnSaveStreak(const SignalOnSaveStreak& signal) {
   const auto saved = _journal.Book<SavedStreak>(signal.Value.RequestId);
-  if (saved)
-    _currencies.Substraction(economy::FractionalCurrency{economy::ECurrencyType::Game, saved->Price});
+  if (!saved) return;
+  _currencies.Substraction(economy::FractionalCurrency{economy::ECurrencyType::Game, saved->Price});
+  ui::CloseWindow<StreakSaveWindow>(_bus);
 }
 
 void StreakSaveService::OnRequestEnded(const net::SignalRequestEnded& signal) {

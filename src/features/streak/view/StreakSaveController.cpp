@@ -16,9 +16,8 @@ void StreakSaveController::Initialize() {
     _service.RefuseToSaveStreak();
   });
   _subscriptions += View.BuyButton.OnClick([this] { Buy(); });
-  const auto close = [this] { ui::CloseWindow<StreakSaveWindow>(_bus); };
-  _subscriptions += _bus.Subscribe<SignalOnSaveStreak>(close);
-  _subscriptions += _bus.Subscribe<SignalOnRefuseToSaveStreak>(close);
+  _subscriptions +=
+      _bus.Subscribe<SignalOnRefuseToSaveStreak>([this] { ui::CloseWindow<StreakSaveWindow>(_bus); });
 }
 
 void StreakSaveController::InitializeStreak(DayStreakEntity& data) {
