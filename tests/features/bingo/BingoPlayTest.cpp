@@ -347,7 +347,11 @@ TEST_F(BingoPlayTest, TheNextSeasonComesByItself) {
   tutorials.IsTutorialActive(true);
   _game.Wait(20);
   EXPECT_EQ(Starts(), starts + 1) << "a tutorial is finished first";
+  Open(ui::WindowNames::EVENTS);
   tutorials.IsTutorialActive(false);
+  _game.Wait(1);
+  EXPECT_EQ(Starts(), starts + 1) << "and what he does elsewhere";
+  ui::BackWindow(_game.Get<engine::SignalBus>());
   _game.WaitUntil("the next season", [this] { return Season() == 2; });
   EXPECT_EQ(State(), ESeasonState::InProgress);
   EXPECT_EQ(Starts(), starts + 2) << "once by us, and once for the season";

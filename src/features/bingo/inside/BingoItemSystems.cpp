@@ -7,10 +7,11 @@
 #include "features/bingo/inside/BingoEntities.h"
 #include "features/bingo/inside/BingoSystems.h"
 #include "features/bingo/inside/IBingoInventoryService.h"
-#include "features/board/BoardEntities.h"
 #include "features/home/HomeSignals.h"
 #include "features/tutorial/TutorialContext.h"
 #include "net/IWebSockets.h"
+#include "ui/IPopUpQueueService.h"
+#include "ui/WindowNames.h"
 
 namespace bingo {
 
@@ -195,16 +196,19 @@ class BingoNftTimerTickSystem : public ecs::System {
 };
 
 // At the end of a phase the server says how it goes on. After the pause the game starts anew, for the new
-// season, but takes nobody out of a tutorial or a fight.
+// season, once the player has nothing else before him: it takes nobody out of a fight or a video. Whoever is
+// busy for longer has the season without a start, when BingoService asks again.
 class BingoNftSeasonTimeOutSystem : public ecs::ReactiveSystemPooled<BingoNFTEntity> {
  public:
   BingoNftSeasonTimeOutSystem(BingoNFTContext& items, tutorial::TutorialContext& tutorials,
-                              board::GameContext& game, core::ITimeProvider& time,
-                              net::IWebSockets& webSockets, core::IGameRestart& restart)
+                              const ui::IWindowState& windows, const ui::IPopUpQueueService& popUps,
+                              core::ITimeProvider& time, net::IWebSockets& webSockets,
+                              core::IGameRestart& restart)
       : ReactiveSystemPooled(items, {BingoNFTMatcher::Timer.AddedOrRemoved()}),
         _items(items),
         _tutorials(tutorials),
-        _game(game),
+        _windows(windows),
+        _popUps(popUps),
         _time(time),
         _webSockets(webSockets),
         _restart(restart) {}
@@ -215,15 +219,17 @@ class BingoNftSeasonTimeOutSystem : public ecs::ReactiveSystemPooled<BingoNFTEnt
   }
   void Update() override {
     ReactiveSystemPooled::Update();
-    if (!_isRestartDue || _tutorials.IsTutorialActive() ||
-        !board::IsGameState(_game, board::EGameState::Game)) {
-      return;
-    }
+    if (!_isRestartDue || !IsPlayerFree()) return;
     _isRestartDue = false;
     _restart.Restart();
   }
 
  private:
+  bool IsPlayerFree() const {
+    const std::string_view window = _windows.CurrentWindowName();
+    return (window == ui::WindowNames::HOME || window == ui::WindowNames::BINGO) && _popUps.Count() == 0 &&
+           !_tutorials.IsTutorialActive();
+  }
   bool Filter(const BingoNFTEntity& season) override {
     return season.HasCurrentSeason() && season.HasBingoSeasonState() && !season.IsDestroyed();
   }
@@ -242,7 +248,8 @@ class BingoNftSeasonTimeOutSystem : public ecs::ReactiveSystemPooled<BingoNFTEnt
 
   BingoNFTContext& _items;
   tutorial::TutorialContext& _tutorials;
-  board::GameContext& _game;
+  const ui::IWindowState& _windows;
+  const ui::IPopUpQueueService& _popUps;
   core::ITimeProvider& _time;
   net::IWebSockets& _webSockets;
   core::IGameRestart& _restart;
