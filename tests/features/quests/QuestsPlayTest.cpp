@@ -3,6 +3,7 @@
 #include "core/IDataService.h"
 #include "core/ITimeProvider.h"
 #include "core/PreferenceKeys.h"
+#include "engine/Preferences.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
@@ -194,6 +195,21 @@ TEST_F(QuestsPlayTest, AchievementsThatWereLostComeWithTheNextConnection) {
   _game.Get<quests::QuestRoads>().ForAchievement("game.gainstreak.1")();
   _game.Wait(0.5);
   EXPECT_TRUE(_game.Sees("Merge 10 cats")) << _game.Texts();
+}
+
+// As that of the minutes without a break does with each start.
+TEST_F(QuestsPlayTest, AReachedAchievementStaysThoughItsCounterBeginsAnew) {
+  _game.Get<quests::IGameEventManager>().AddValueAllCollectors("game.sessiontimeS.1", 30);
+  _game.Get<engine::Preferences>().FlushAndWait();
+  for (int kill = 0; kill < 2; ++kill) {
+    _game.Kill();
+    Begin();
+  }
+  OpenQuests();
+  _game.Tap("achieveToggle");
+  _game.Wait(0.5);
+  _game.Picture("reached");
+  EXPECT_EQ(_game.FindAll("QuestAchievementView.claimButton").size(), 1u);
 }
 
 // The server may be newer than the game.

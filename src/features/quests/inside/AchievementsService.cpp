@@ -84,10 +84,21 @@ void AchievementsService::OnCompleted(const SignalCompletedAchievementsListReply
     if (_completed.contains(model.Key)) {
       model.Complete();
     } else if (!model.IsFollowed()) {
-      model.Follow(_counters, [this] { _bus.Fire<SignalGoalsChanged>(); });
+      Follow(model);
     }
   }
   _bus.Fire<SignalGoalsChanged>();
+}
+
+// Some counters begin anew, with each start or with a lost streak. What was reached then stays to be claimed.
+void AchievementsService::Follow(AchievementModel& model) {
+  const std::string reached = "game.achievementreached." + model.Key;
+  model.IsWaitComplete = _counters.GetKeyValue(EventLifeType::PlayerLife, reached) > 0;
+  model.Follow(_counters, [this, reached] {
+    _counters.AddValueCollector(EventLifeType::PlayerLife, reached, 1);
+    _counters.SaveCollectors();
+    _bus.Fire<SignalGoalsChanged>();
+  });
 }
 
 // What was asked before the connection broke is lost.

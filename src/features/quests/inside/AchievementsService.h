@@ -53,6 +53,7 @@ class AchievementsService : public engine::IInitializable {
  private:
   void OnList(const SignalAchievementsListReply& signal);
   void OnCompleted(const SignalCompletedAchievementsListReply& signal);
+  void Follow(AchievementModel& model);
   void CountCompleted();
   void AskAgain();
 
