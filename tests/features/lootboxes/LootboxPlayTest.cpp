@@ -10,6 +10,7 @@
 #include "features/lootboxes/LootboxContext.h"
 #include "features/lootboxes/LootboxSettingsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/quests/IGameEventManager.h"
 #include "features/shop/ShopSignals.h"
 #include "server/Holdings.h"
 #include "tests/EveryPhone.h"
@@ -310,6 +311,19 @@ TEST_F(LootboxPlayTest, AStartAfterAFailureBringsWhatWasInIt) {
   _game.Wait(0.1);
   _game.StartOver();
   EXPECT_EQ(Lootbox(Iron).Amount().Value, 0);
+}
+
+TEST_F(LootboxPlayTest, AnOpenedCapsuleCountsThoughTheGameIsKilled) {
+  Begin(0, {{Iron, 1}});
+  OpenInfo(Iron);
+  _game.Tap("LootboxInfoView.buyButton");
+  _game.Wait(1);
+  _game.Get<engine::Preferences>().FlushAndWait();
+  _game.Kill();
+  for (const char* counter : {"game.lootboxopen", "game.openchest.1", "game.getcard"}) {
+    EXPECT_GE(_game.Get<quests::IGameEventManager>().GetKeyValue(quests::EventLifeType::Day, counter), 1)
+        << counter;
+  }
 }
 
 TEST_F(LootboxPlayTest, ReadsWellOnEveryPhone) {

@@ -69,8 +69,8 @@ void GameEventsCollector::Initialize() {
   Count<board::SignalMergeUnit>(
       {"game.mergeunit", "game.mergeunit.1", "game.mergeunit.2", "game.mergeunit.3"});
   Count<unit_shop::SignalGetFreeUnit>({"game.freeunit"});
-  Count<lootboxes::SignalLootboxOpened>({"game.lootboxopen"});
-  Count<lootboxes::SignalCardGet>({"game.getcard"}, WithNextSave,
+  Count<lootboxes::SignalLootboxOpened>({"game.lootboxopen"}, AtOnce);
+  Count<lootboxes::SignalCardGet>({"game.getcard"}, AtOnce,
                                   [](const lootboxes::SignalCardGet& signal) { return signal.Amount; });
   Count<community::SignalOpenTelegram>({"game.telegramopen"}, AtOnce);
   Count<community::SignalOpenTwitter>({"game.opentwitter"}, AtOnce);
@@ -91,7 +91,7 @@ void GameEventsCollector::Initialize() {
   Count<profile::SignalBossWin>(
       Numbered("game.bosswin.", 3), WithNextSave,
       [](const profile::SignalBossWin& signal) -> std::int64_t { return signal.Value; });
-  Count<lootboxes::SignalLootboxOpened>(Numbered("game.openchest.", 3));
+  Count<lootboxes::SignalLootboxOpened>(Numbered("game.openchest.", 3), AtOnce);
   Count<streak::SignalGainStreak>(
       Numbered("game.gainstreak.", 4), WithNextSave,
       [](const streak::SignalGainStreak& signal) -> std::int64_t { return signal.Value; });
