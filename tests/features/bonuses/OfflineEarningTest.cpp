@@ -1,4 +1,6 @@
+#include "core/IDataService.h"
 #include "core/LifecycleSignals.h"
+#include "core/PreferenceKeys.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
 #include "features/bonuses/IOfflineEarningManager.h"
@@ -9,6 +11,7 @@
 #include "features/progress/CommandContext.h"
 #include "features/skills/SkillContext.h"
 #include "features/tutorial/TutorialContext.h"
+#include "features/tutorial/TutorialSignals.h"
 #include "session/startup/ISceneLoadingService.h"
 #include "tests/features/bonuses/BonusPlayTest.h"
 
@@ -235,6 +238,15 @@ TEST_F(OfflineEarningPlayTest, AVideoDoublesItUnlessThePlayerLeavesBeforeItsEnd)
   EXPECT_GE(Coins(), before + 3600 * Income) << "as it is";
   EXPECT_GE(Offered(), 3600 * Income) << "for the second absence";
 
+  before = Coins();
+  _game.Tap("OfflineEarningsView.adButton");
+  _game.Wait(1);
+  BeAway(3600);
+  _game.Wait(3);
+  EXPECT_GE(Coins(), before + 4 * 3600 * Income) << "for the absence during the video, too";
+  EXPECT_FALSE(_game.Sees("OfflineEarningsView"));
+
+  BeAway(3600);
   _game.Tap("OfflineEarningsView.adButton");
   _game.Wait(2);
   before = Coins();
@@ -277,13 +289,20 @@ TEST_F(OfflineEarningPlayTest, WhatWasBoughtComesThoughTheOfferIsGone) {
   EXPECT_LT(Coins() - before, 2 * 3600 * Income + 60 * Income);
 }
 
-TEST_F(OfflineEarningPlayTest, DuringATutorialTheOfferWaits) {
+// In the first of all, nothing was saved so far.
+TEST_F(OfflineEarningPlayTest, WhoLeavesDuringATutorialIsPaidAfterIt) {
+  _game.Get<core::IDataService>().Delete(core::PreferenceKeys::OfflineTime);
   _game.Get<tutorial::TutorialContext>().IsTutorialActive(true);
-  _game.Pause();
-  Sleep(3600);
-  _game.Resume();
-  _game.Wait(1);
-  EXPECT_EQ(Offered(), 0);
+  BeAway(3600);
+  BeAway(3600);
+  EXPECT_FALSE(_game.Sees("OfflineEarningsView"));
+  _game.Get<engine::SignalBus>().Fire(tutorial::SignalTutorialComplete{"First"});
+  for (const char* when : {"at its end", "after a kill"}) {
+    EXPECT_TRUE(_game.WaitFor("OfflineEarningsView")) << when;
+    EXPECT_GE(Offered(), 2 * 3600 * Income) << when;
+    EXPECT_LT(Offered(), 2 * 3610 * Income) << when;
+    Kill();
+  }
 }
 
 TEST_F(OfflineEarningPlayTest, TheOfferReadsWellOnEveryPhone) {

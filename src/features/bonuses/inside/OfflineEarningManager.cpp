@@ -35,8 +35,7 @@ void OfflineEarningManager::OnPause(const core::SignalApplicationPause& signal) 
     return;
   }
   // The end of a start comes here too. The start's own absence is another matter.
-  if (!std::exchange(_isAway, false) || _isFighting || _tutorials.IsTutorialActive() || HasOffer()) return;
-  CalculateOfflineEarning();
+  if (std::exchange(_isAway, false) && !_isFighting) CalculateOfflineEarning();
 }
 
 void OfflineEarningManager::OnGameState(board::EGameState state) {
@@ -56,12 +55,16 @@ void OfflineEarningManager::CalculateOfflineEarning() {
   const OfflineEarningVo& settings = _settings.OfflineEarningVo;
   const std::int64_t seconds = std::min<std::int64_t>((now - left) / 1000, settings.MaxOfflineTime);
   if (seconds < settings.MinOfflineTime) return;
-  _offer = std::max(_earnings.FastForward(seconds).Value, std::exchange(_formerOffer, 0));
+  // One that wasn't taken yet, because of a tutorial or a video, goes on.
+  if (!HasOffer()) _offeredSince = left;
+  _offer += std::max(_earnings.FastForward(seconds).Value, std::exchange(_formerOffer, 0));
   _offeredAt = now;
   if (HasOffer()) Queue();
 }
 
 void OfflineEarningManager::Queue() {
+  // It shows what was offered when it opened.
+  if (std::exchange(_isOpened, false)) ui::CloseWindow<OfflineEarningsWindow>(_bus);
   if (std::exchange(_isQueued, true)) return;
   _popUps.AddPopUp({.FireData = [this](engine::SignalBus& bus) {
     _isQueued = false;
