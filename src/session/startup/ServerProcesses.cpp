@@ -63,16 +63,13 @@ void CheckClientVersionProcess::OnReply(const net::ClientVersionValue& value) {
 void RetrieveUserIdProcess::OnReply(const net::UserIdByDeviceIdValue& value) {
   // Nobody's progress is given up for a player without a name.
   if (value.userId.empty()) return Fail();
-  const bool isAnother = _data.GetString(core::PreferenceKeys::UserId) != value.userId;
-  if (isAnother) {
+  if (_data.GetString(core::PreferenceKeys::UserId) != value.userId) {
     _data.ChangePlayer(value.userId);
     _notifications.CancelAll();  // the answer to the log-out may have got lost
     _settings.Load();
     _themes.SwitchTheme();
     _language.Initialize();
   }
-  // Who has played here before has set his switches.
-  _player.IsNewAccountForDevice(isAnother && !_data.Has(core::PreferenceKeys::DataProfile));
   Complete();
 }
 

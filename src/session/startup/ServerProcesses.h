@@ -87,14 +87,12 @@ class CheckClientVersionProcess : public RequestProcess<net::SignalActualVersion
 // Another player than the last time begins with a store of his own.
 class RetrieveUserIdProcess : public RequestProcess<net::SignalUserId> {
  public:
-  RetrieveUserIdProcess(core::IDataService& data, profile::PlayerProfileContext& player,
-                        core::ISettingsService& settings, ui::IThemeService& themes,
+  RetrieveUserIdProcess(core::IDataService& data, core::ISettingsService& settings, ui::IThemeService& themes,
                         ui::LocalizationLanguageInitialization& language,
                         engine::Notifications& notifications, engine::SignalBus& bus,
                         net::IWebSockets& webSockets)
       : RequestProcess(bus, webSockets),
         _data(data),
-        _player(player),
         _settings(settings),
         _themes(themes),
         _language(language),
@@ -105,7 +103,6 @@ class RetrieveUserIdProcess : public RequestProcess<net::SignalUserId> {
   void OnReply(const net::UserIdByDeviceIdValue& value) override;
 
   core::IDataService& _data;
-  profile::PlayerProfileContext& _player;
   core::ISettingsService& _settings;
   ui::IThemeService& _themes;
   ui::LocalizationLanguageInitialization& _language;

@@ -93,6 +93,11 @@ class OffersPlayTest : public testing::Test {
     _game.Tap("SliderSwitcherView.button#" + std::to_string(row - rows.begin()));
     _game.Wait(0.3);
   }
+  bool IsAutoMergeOn() {
+    return _game.Get<skills::ISwitchableSkillsService>()
+        .GetSwichableActiveState(skills::ESwitchableSkillType::AutoMerge)
+        .Value();
+  }
   std::string Factor(EParameterType type) {
     return _game.Get<economy::ParameterContext>().GetEntityWithType(type)->Multiplier().Value.ToString();
   }
@@ -193,33 +198,28 @@ TEST_F(OffersPlayTest, OneHangarAfterTheOther) {
 }
 
 TEST_F(OffersPlayTest, AutoMergeIsBoughtWhereItIsSwitchedOn) {
-  const auto isOn = [this] {
-    return _game.Get<skills::ISwitchableSkillsService>()
-        .GetSwichableActiveState(skills::ESwitchableSkillType::AutoMerge)
-        .Value();
-  };
   PressSwitch("Ui.Career.AutoMerge");
   _game.WaitFor("OfferView");
   _game.Wait(0.3);
-  EXPECT_FALSE(isOn());
+  EXPECT_FALSE(IsAutoMergeOn());
   _game.Tap("OfferView.buyButton");
   _game.WaitForEnd("OfferView");
-  EXPECT_TRUE(isOn());
+  EXPECT_TRUE(IsAutoMergeOn());
   _game.Wait(0.3);
   _game.Picture("switch");
   EXPECT_EQ(_game.Get<quests::IGameEventManager>().GetKeyValue(quests::EventLifeType::Day,
                                                                "game.automergeavailable"),
             1);
   ComeBack();
-  EXPECT_TRUE(isOn());
+  EXPECT_TRUE(IsAutoMergeOn());
   PressSwitch("Ui.Career.AutoMerge");
   ComeBack();
-  EXPECT_FALSE(isOn()) << "the player wants it off";
+  EXPECT_FALSE(IsAutoMergeOn()) << "the player wants it off";
 
   const std::string own = _game.HandTo("a friend's");
   _game.Get<engine::RecordingDevice>().GivenId = own;
   _game.StartOver();
-  EXPECT_FALSE(isOn()) << "a friend has played here in between";
+  EXPECT_FALSE(IsAutoMergeOn()) << "a friend has played here in between";
 }
 
 // The device is the only one that knows of these coins.
@@ -263,6 +263,8 @@ TEST_F(OffersPlayTest, WhatIsGoneElsewhereIsNotSold) {
   EXPECT_FALSE(Offer("auto_merge"));
   EXPECT_FALSE(_game.Get<skills::ISwitchableSkillsService>().TrySetSkillSettings(
       skills::ESwitchableSkillType::AutoMerge));
+  ComeBack();
+  EXPECT_TRUE(IsAutoMergeOn()) << "he has never had it here, so he can't have switched it off";
 
   Open("2x_income");
   _game.Get<shop::PhoneStore>().Open(nullptr);

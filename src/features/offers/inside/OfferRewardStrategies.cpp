@@ -1,5 +1,6 @@
 #include "features/offers/inside/OfferRewardStrategies.h"
 
+#include "core/PreferenceKeys.h"
 #include "features/board/BoardSignals.h"
 
 namespace offers {
@@ -12,10 +13,10 @@ void OfferAutoMergeRewardStrategy::ApplyReward(const SkillVo& skill) {
 
 void OfferAutoMergeRewardStrategy::RestoreReward(const SkillVo& skill) {
   const skills::ESwitchableSkillType type = Own(skill);
-  if (_settings.GetSetting().AutoMerge) {
-    _service.EnableSKill(type);
-  } else if (_player.IsNewAccountForDevice()) {
+  if (!_data.Has(core::PreferenceKeys::HadAutoMerge)) {
     SwitchOn(type);
+  } else if (_settings.GetSetting().AutoMerge) {
+    _service.EnableSKill(type);
   }
 }
 
@@ -29,6 +30,7 @@ skills::ESwitchableSkillType OfferAutoMergeRewardStrategy::Own(const SkillVo& sk
 void OfferAutoMergeRewardStrategy::SwitchOn(skills::ESwitchableSkillType type) {
   _service.EnableSKill(type);
   _settings.GetSetting().AutoMerge = true;
+  _data.SetBool(core::PreferenceKeys::HadAutoMerge, true);
   _settings.Save();
 }
 

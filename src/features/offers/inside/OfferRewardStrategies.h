@@ -1,13 +1,13 @@
 // What an offer's rewards are, by the kind of their skills.
 #pragma once
 
+#include "core/IDataService.h"
 #include "core/ISettingsService.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "features/ads/AdvertisementContext.h"
 #include "features/economy/NuvelUtils.h"
 #include "features/gamble/GambleContext.h"
-#include "features/profile/PlayerProfileContext.h"
 #include "features/progress/CommandContext.h"
 #include "features/skills/ISkillService.h"
 #include "features/skills/ISwitchableSkillsService.h"
@@ -152,13 +152,12 @@ class OfferAddCardRewardStrategy
 class OfferAutoMergeRewardStrategy : public IOfferRewardStrategy {
  public:
   OfferAutoMergeRewardStrategy(engine::SignalBus& bus, core::ISettingsService& settings,
-                               profile::PlayerProfileContext& player,
-                               const skills::SkillsVariablesDatabase& variables,
+                               core::IDataService& data, const skills::SkillsVariablesDatabase& variables,
                                const skills::SwitchableSkillsSettings& switches,
                                skills::ISwitchableSkillsService& service)
       : _bus(bus),
         _settings(settings),
-        _player(player),
+        _data(data),
         _variables(variables),
         _switches(switches),
         _service(service) {}
@@ -178,7 +177,7 @@ class OfferAutoMergeRewardStrategy : public IOfferRewardStrategy {
 
   engine::SignalBus& _bus;
   core::ISettingsService& _settings;
-  profile::PlayerProfileContext& _player;
+  core::IDataService& _data;
   const skills::SkillsVariablesDatabase& _variables;
   const skills::SwitchableSkillsSettings& _switches;
   skills::ISwitchableSkillsService& _service;
