@@ -106,6 +106,11 @@ class OffersPlayTest : public testing::Test {
     return balance.HasCurrencyAmount() ? balance.CurrencyAmount().Value.ToString()
                                        : balance.FractionalCurrencyAmount().Value.Round(2).ToString();
   }
+  // For the achievement.
+  int Taken() {
+    return _game.Get<quests::IGameEventManager>().GetKeyValue(quests::EventLifeType::PlayerLife,
+                                                              "game.buyqarnoroffer");
+  }
   int Hangars() { return board::GetDefaultHangarGroup(_game.Get<board::HangarContext>()).Count(); }
   void PassHours(double hours) {
     _passed += static_cast<std::int64_t>(hours * Hour * 1000);
@@ -235,8 +240,10 @@ TEST_F(OffersPlayTest, ABoughtHourIsPaidOnceWhateverHappens) {
   EXPECT_FALSE(Offer("time_warp"));
   const core::BigInteger after = *core::BigInteger::Parse(Balance(ECurrencyType::Soft));
   EXPECT_GE(after, before + 8 * 3600 * 8);
+  EXPECT_EQ(Taken(), 1);
   _game.Kill();
   _game.Wait(1);
+  EXPECT_EQ(Taken(), 1);
   EXPECT_LT(*core::BigInteger::Parse(Balance(ECurrencyType::Soft)), after + 8 * 3600);
 }
 
@@ -247,11 +254,12 @@ TEST_F(OffersPlayTest, NewsOfASaleMayComeLate) {
   EXPECT_TRUE(_game.Get<offers::IOfferService>().BuyProduct("2x_income"));
   _game.Wait(1);
   EXPECT_EQ(Factor(EParameterType::Income), "1");
+  _game.FailNext(session::calls::GetMyBalancesWithRounding, false);
   _game.Server().TakesClients = true;
-  _game.WaitForEnd("ReconnectView", 60);
-  _game.Wait(1);
+  _game.WaitUntil("the news that it is gone", [this] { return !Offer("2x_income"); });
+  _game.WaitUntil(
+      "the news that it was sold to him", [this] { return Taken() > 0; }, 180);
   EXPECT_EQ(Factor(EParameterType::Income), "2.0");
-  EXPECT_FALSE(Offer("2x_income"));
   Buy("offline_earning");
   EXPECT_EQ(Factor(EParameterType::OfflineEarning), "1.5");
 }

@@ -9,13 +9,12 @@ namespace offers {
 
 void OfferService::Initialize() {
   _subscriptions += _bus.Subscribe<shop::SignalSaleBooked>(this, &OfferService::OnBooked);
+  if (!_holder.HasAvailableOffers()) {
+    throw std::logic_error("[OfferService] Available offers shouldnt be null");
+  }
+  _atStart = _holder.AvailableOffers().Value;
   // The first frame finds everybody ready who shows offers.
-  _subscriptions += _timers.NextFrame([this] {
-    if (!_holder.HasAvailableOffers()) {
-      throw std::logic_error("[OfferService] Available offers shouldnt be null");
-    }
-    Begin(_holder.AvailableOffers().Value);
-  });
+  _subscriptions += _timers.NextFrame([this] { Begin(_holder.AvailableOffers().Value); });
 }
 
 void OfferService::Begin(const std::vector<std::string>& keys) {
@@ -81,7 +80,8 @@ void OfferService::OnBooked(const shop::SignalSaleBooked& signal) {
   const auto sale = _journal.Book<Sale>(signal.Value.RequestId);
   if (!sale) return;
   if (signal.Value.RequestId == _saleId) _saleId.clear();
-  if (!GetAvailableOffer(sale->OfferKey)) {
+  _bus.Fire(SignalBuyQarnOrOffer{});
+  if (std::find(_atStart.begin(), _atStart.end(), sale->OfferKey) == _atStart.end()) {
     // The game has started since, with all that the server had booked by then.
     _rewards.CreditWhatIsKeptHere(sale->OfferKey);
     return;
@@ -103,7 +103,6 @@ void OfferService::Take(const std::string& key) {
   if (const auto quest = quests.find(key); quest != quests.end()) {
     _bus.Fire(SignalOfferReadyToUse{quest->second});
   }
-  _bus.Fire(SignalBuyQarnOrOffer{});
   Remove(key);
   if (key != "additional_hangar1") return;
   const DependentOffersVo* follower = _dependents.GetDependency(key);

@@ -75,6 +75,7 @@ class OfferService : public IOfferService, public engine::IInitializable {
   shop::PhoneStore& _store;
   IOfferRewardService& _rewards;
   core::ReactiveCollection<LiveOffer> _offers;
+  std::vector<std::string> _atStart;             // what the server still sold when this scene began
   std::string _saleId, _onSale;                  // the sale under way, and its offer
   std::map<std::string, std::string> _refusals;  // offers, by the requests that are under way
   engine::Subscription _balances;
