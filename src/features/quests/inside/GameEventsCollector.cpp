@@ -121,7 +121,7 @@ void GameEventsCollector::Initialize() {
         return "";
     }
   });
-  Count<offers::SignalBuyQarnOrOffer>({"game.buyqarnoroffer"});
+  Count<offers::SignalBuyQarnOrOffer>({"game.buyqarnoroffer"}, AtOnce);
   CountAs<memberships::SignalMembershipReadyToUse>(
       [](const memberships::SignalMembershipReadyToUse& signal) -> std::string {
         using memberships::StatusType;
