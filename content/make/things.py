@@ -164,11 +164,11 @@ HEAPS = {"coin": 5, "hard": 5, "science": 5, "freeze": 3}
 
 OFFERS = {
     "welcome": (("science", -38, 10, .8), ("hard", 38, 12, .8), ("gift", 0, -6, 1.15)),
-    "auto-merge": (("cat", -36, 6, .9), ("cat", 36, 6, .9), ("merge", 0, -18, .8)),
+    "auto-merge": (("merge", 0, -4, 1.35),),
     "income": (("coin", -30, -10, .95), ("coin", 30, -10, .95), ("up", 0, 20, .8)),
     "night": (("coin", -34, 14, .8), ("coin", 34, 14, .8), ("clock", 0, -8, 1.1)),
     "no-ads": (("ads", 0, -4, 1.25), ("check", 42, 24, .75)),
-    "hangar": (("hangar", 0, -4, 1.3), ("plus", 44, 22, .7)),
+    "hangar": (("hangar", 0, -4, 1.35),),
     "time": (("clock", -24, -4, 1.05), ("coin", 32, 12, .95)),
     "coach": (("science", -40, 12, .8), ("cards", 40, 10, .85), ("coach", 0, -6, 1.15)),
     "gems": (("hard", -40, 10, .8), ("hard", 40, 10, .8), ("hard", 0, -8, 1.2)),
