@@ -77,8 +77,7 @@ def sale(best):
 
 
 # Boss fights. A fight has cats of three levels, each of which hits twice as hard as the one below; the next boss's
-# cats hit five times as hard. Who only watches for a minute does a good half of the damage of who merges a pair
-# every two seconds.
+# cats hit five times as hard.
 BOSSES = ("Growling Vacuum", "Don Cucumber", "Grim Bathtub", "Bully Snowman", "Captain Squirt",
           "Sergeant Bulldog", "Moon Washer")
 
@@ -100,10 +99,11 @@ def damage(level):
 
 
 def health(number):
+    """Who only watches loses, who merges a pair every ten seconds wins."""
     setting = read("BossFightSettingsDatabase", "bossFight")
     _, least = fights()[number]
     watching = (4 * setting["BattlePlatformsCount"] + setting["CommonPlatformsCount"]) * least
-    return plain(watching * setting["BossFightDurationTimeS"] * (1.2 + .04 * number))
+    return plain(watching * setting["BossFightDurationTimeS"] * 1.15)
 
 
 def read(name, field):

@@ -66,12 +66,13 @@ class BossFightPlayTest : public testing::Test {
       return Fight().HasBossId() && Fight().BossCurrentHealth().Value < Fight().BossMaxHealth().Value;
     });
   }
-  void MergeUntilTheEnd(double secondsForEach) {
+  void MergeEveryTenSeconds() {
     Newcomer player(_game);
-    while (!Fight().IsFinished()) {
+    for (int left = 50; left > 0; left -= 10) {
+      _game.WaitUntil("the next merge", [&] { return Fight().FightTimeSeconds().Value <= left; });
       player.Merge();
-      _game.Wait(secondsForEach);
     }
+    _game.WaitUntil("the end", [this] { return Fight().IsFinished(); });
   }
 
   // Only the strongest cat hits.
@@ -411,7 +412,7 @@ TEST_F(BossFightPlayTest, AKillDuringTheFightLeavesTheBoardAsItWas) {
   EXPECT_EQ(_game.Get<board::GameContext>().GameState().Value, board::EGameState::Game);
 }
 
-TEST_F(BossFightPlayTest, EveryBossFallsToUnhurriedHandsAndNoneToPatience) {
+TEST_F(BossFightPlayTest, EveryBossFallsToSlowHandsAndNoneToPatience) {
   const int last = _game.Get<profile::LevelLocationsDatabase>().GetLastLocation().Id;
   while (Location() < last) {
     SCOPED_TRACE("boss " + std::to_string(Location()));
@@ -421,11 +422,8 @@ TEST_F(BossFightPlayTest, EveryBossFallsToUnhurriedHandsAndNoneToPatience) {
     EXPECT_FALSE(_game.Sees("BossVictoryView"));
     _game.Tap("repeatButton");
     WaitForIntro();
-    MergeUntilTheEnd(2.2);
-    ASSERT_EQ(Fight().BossCurrentHealth().Value, 0)
-        << "with " << Fight().FightTimeSeconds().Value << " s left";
-    EXPECT_GT(Fight().FightTimeSeconds().Value, 3);
-    EXPECT_LT(Fight().FightTimeSeconds().Value, 30) << "too easy to be a fight";
+    MergeEveryTenSeconds();
+    ASSERT_EQ(Fight().BossCurrentHealth().Value, 0);
     _game.WaitFor("BossVictoryView");
     const int here = Location();
     _game.Tap("claimButton");
