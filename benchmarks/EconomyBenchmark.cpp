@@ -350,10 +350,9 @@ void Run() {
   player.Play(5 * Minute);
   Report("time for a new cat in the first ten minutes", 10.0 / (player.Best() - 1), 1.2, "min");
   player.Play(50 * Minute);
-  const int best = player.Best();
   int purchases = player.Purchases();
   player.Play(Hour);
-  Report("time for a new cat in the second hour", 60.0 / (player.Best() - best), 12, "min");
+  Report("time for a new cat in the first two hours", 120.0 / (player.Best() - 1), 5.3, "min");
   Report("time for a purchase in the second hour", 60.0 / (player.Purchases() - purchases), 1.5, "min");
   purchases = player.Purchases();
   player.Play(Hour);

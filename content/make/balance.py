@@ -51,7 +51,8 @@ def player_experience(level):
 
 
 def reward(level):
-    return price(max(1, level - 4)) if level > 1 else 0
+    """Three of the cats that the home screen sells when the best one has this level; later more."""
+    return plain(max(3 * price(fast_buy(level)), price(max(1, level - 4)))) if level > 1 else 0
 
 
 def hangars(level):

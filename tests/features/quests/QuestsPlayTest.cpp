@@ -87,9 +87,9 @@ TEST_F(QuestsPlayTest, ADoneQuestIsClaimedOnce) {
   _game.Picture("reward");
   EXPECT_EQ(_game.Server().Received(session::calls::CompleteTask).size(), 1u);
   // A level 8 cat brings 1,280 coins in a lap.
-  EXPECT_TRUE(_game.Sees("x128,000")) << _game.Texts();
-  EXPECT_GE(Coins() - before, 128'000);
-  EXPECT_LT(Coins() - before, 256'000);
+  EXPECT_TRUE(_game.Sees("x38,400")) << _game.Texts();
+  EXPECT_GE(Coins() - before, 38'400);
+  EXPECT_LT(Coins() - before, 76'800);
   _game.Tap("CongratulationView.close");
   _game.Wait(0.5);
   EXPECT_EQ(Cards().size(), cards - 1);
@@ -113,14 +113,14 @@ TEST_F(QuestsPlayTest, ALostRewardComesOnceWithTheNextStart) {
   _game.Restart();
   _game.Wait(2);
   _game.Picture("reward");
-  EXPECT_TRUE(_game.Sees("x128,000")) << _game.Texts();
+  EXPECT_TRUE(_game.Sees("x38,400")) << _game.Texts();
   const core::BigInteger coins = Coins();
-  EXPECT_GE(coins, 128'000);
-  EXPECT_LT(coins, 256'000);
+  EXPECT_GE(coins, 38'400);
+  EXPECT_LT(coins, 76'800);
   _game.Pause();
   _game.Restart();
   _game.Wait(2);
-  EXPECT_LT(Coins(), 256'000);
+  EXPECT_LT(Coins(), 76'800);
 }
 
 TEST_F(QuestsPlayTest, WhatIsNoLongerThereToBeClaimedGoesWithoutAWord) {
