@@ -50,7 +50,8 @@ TEST_F(LootboxRulesTest, SellsWhatThePlayerCanPayAndOpensWhatHeOwns) {
   const auto opened = AskServer(_server, "phone", OpenLootbox, {{}, Iron});
   ASSERT_TRUE(opened.status.IsSuccess());
   EXPECT_EQ(Has().Science, before.Science + opened.ScienceReward);
-  EXPECT_EQ(Has().Hard, before.Hard + server::ToHard(opened.HardReward));
+  const auto jackpot = engine::Decimal::Parse(opened.JackpotReward).value_or(0);  // one in a thousand wins it
+  EXPECT_EQ(Has().Hard, before.Hard + server::ToHard(opened.HardReward) + jackpot);
   int experience = -20;  // the first coach had as much
   for (const cards::Card& card : Has().Cards) experience += card.experience;
   for (const auto& card : opened.CardRewards) experience -= card.amount;
