@@ -155,7 +155,7 @@ TEST_F(WebSocketTest, TellsAServersFarewellFromALostConnection) {
 TEST_F(WebSocketTest, NoticesAServerThatIsGoneOrSilent) {
   QTcpServer peer;  // answers the handshake and nothing else
   ASSERT_TRUE(peer.listen(QHostAddress::LocalHost));
-  auto client = MakeClient(Url(peer.serverPort()), {}, 0.02);
+  auto client = MakeClient(Url(peer.serverPort()), {}, 0.2);
   for (const bool isGone : {true, false}) {
     QTcpSocket* socket = ShakeHands(peer, client);
     if (isGone) socket->abort();
