@@ -25,6 +25,7 @@ std::string Heading() {
 
 // Nobody here can deliver mail. The console is for the eyes of whoever runs the server.
 void PrintLetter(const server::Letter& letter) {
+  std::cout.clear();  // one full disk would silence it for good
   std::cout << Heading() << "letter to " << letter.Address
             << (letter.IsPassword ? ": new password " : ": code ") << letter.Secret << std::endl;
 }
