@@ -66,6 +66,7 @@ int main(int argc, char** argv) {
   QCoreApplication::setApplicationName("hangar-cats-server");
   engine::Log::SetHeading(Heading);
 
+  const QString data = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation);
   QCommandLineParser parser;
   parser.setApplicationDescription(
       R"(The game server of Hangar Cats. The game starts one itself; run this one to share it between devices.
@@ -75,11 +76,18 @@ find it by their content/settings/ConnectionSettingsDatabase.json. These take th
 and as developDomain:
   mainDomainSettings          wss://HOST:PORT, with a --certificate that their machines trust
   statusServerDomainSettings  http://HOST:HTTP-PORT/status/
-  storageDomainSettings       http://HOST:HTTP-PORT/pictures/)");
+  storageDomainSettings       http://HOST:HTTP-PORT/pictures/
+
+All that players have is in world.db, in the --data folder. Without that option it is
+  )" + data +
+      R"(
+While the server runs, a plain copy of that file lacks what is newest, or is damaged. This makes a whole one:
+  sqlite3 world.db ".backup copy.db"
+To go back to a copy, end the server, delete world.db-wal and world.db-shm, which would mix with it, and put
+it in the place of world.db.)");
   parser.addHelpOption();
   parser.addOptions({
-      {"data", "Keep the world in <folder>, which nobody else may open then.", "folder",
-       QStandardPaths::writableLocation(QStandardPaths::AppDataLocation)},
+      {"data", "Keep the world in <folder>, which nobody else may open then.", "folder", data},
       {"address", "Listen on this network address.", "address", "127.0.0.1"},
       {"port", "The game's port; 0 lets the system choose.", "port", "8470"},
       {"http-port", "The port for status, pictures and the log; 0 lets the system choose.", "port", "8471"},
