@@ -16,6 +16,14 @@ namespace {
 // SQLite keeps the statements that make the tables in the file's first page, which may be lost.
 constexpr const char* MakeTables = "CREATE TABLE IF NOT EXISTS tables (statement BLOB PRIMARY KEY)";
 
+// Sometimes SQLite speaks of an I/O error then.
+bool IsFull(const QSqlError& error, const fs::path& disk) {
+  constexpr int IoError = 10, Full = 13;  // SQLite's codes
+  const int code = error.nativeErrorCode().toInt() & 0xff;
+  std::error_code ignored;
+  return code == Full || (code == IoError && fs::space(disk, ignored).available == 0);
+}
+
 }  // namespace
 
 Database::Database(const fs::path& file) : Database() {  // so that it is closed when this throws
@@ -31,15 +39,7 @@ Database::Database(const fs::path& file) : Database() {  // so that it is closed
     Replace(file, whole);
     Open(file);
   }
-  try {
-    Run("PRAGMA journal_mode = WAL");
-  } catch (const std::exception&) {
-    // SQLite speaks of an I/O error.
-    if (fs::space(file).available == 0) {
-      throw std::runtime_error("the disk with " + file.string() + " is full");
-    }
-    throw;
-  }
+  Run("PRAGMA journal_mode = WAL");
   Run("PRAGMA synchronous = FULL");
   // What hundreds of players use in turn. By itself SQLite keeps 2 MB and reads the rest anew each time.
   Run("PRAGMA cache_size = -65536");  // in KB
@@ -182,9 +182,11 @@ std::vector<Database::Row> Database::Execute(const char* statement, const QVaria
     }
   }
   if (query.lastError().isValid()) {  // also at a later row, behind which there may be more
-    const std::string reason = query.lastError().text().toStdString();
+    const QSqlError error = query.lastError();
     _statements.erase(kept);
-    throw std::runtime_error(std::string(statement) + ": " + reason);
+    const std::string file = _database.databaseName().toStdString();
+    if (IsFull(error, file)) throw std::runtime_error("the disk with " + file + " is full");
+    throw std::runtime_error(std::string(statement) + ": " + error.text().toStdString());
   }
   query.finish();
   return rows;
