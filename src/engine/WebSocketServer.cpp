@@ -1,5 +1,7 @@
 #include "engine/WebSocketServer.h"
 
+#include <sys/socket.h>
+
 #include <QFile>
 #include <QSslCertificate>
 #include <QSslConfiguration>
@@ -32,6 +34,16 @@ QSslConfiguration ReadTls(const WebSocketServerOptions& options) {
   tls.setLocalCertificateChain(certificates);
   tls.setPrivateKey(key);
   tls.setPeerVerifyMode(QSslSocket::VerifyNone);  // players have no certificates
+
+  // Whether the key is this certificate's, and strong enough, only a handshake finds out. This one is with
+  // nobody.
+  QSslSocket trial;
+  trial.setSocketDescriptor(socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0));
+  trial.setSslConfiguration(tls);
+  trial.startServerEncryption();
+  if (trial.error() != QAbstractSocket::UnknownSocketError) {
+    throw std::runtime_error(options.Key.string() + " can't be used with " + options.Certificate.string());
+  }
   return tls;
 }
 

@@ -15,10 +15,6 @@ class TestCertificate {
     return certificate;
   }
 
-  std::filesystem::path Certificate() const { return _folder / "certificate.pem"; }
-  std::filesystem::path Key() const { return _folder / "key.pem"; }
-
- private:
   TestCertificate() {
     std::string name = (std::filesystem::temp_directory_path() / "hangar-cats-XXXXXX").string();
     if (!mkdtemp(name.data())) throw std::runtime_error("no temporary folder");
@@ -31,6 +27,10 @@ class TestCertificate {
   }
   ~TestCertificate() { std::filesystem::remove_all(_folder); }
 
+  std::filesystem::path Certificate() const { return _folder / "certificate.pem"; }
+  std::filesystem::path Key() const { return _folder / "key.pem"; }
+
+ private:
   std::filesystem::path _folder;
 };
 

@@ -247,6 +247,10 @@ TEST_F(LocalServerTest, SaysWhyItCantStart) {
   EXPECT_EQ(reason({_data}), "another game server is running with the world in " + _data.string());
   EXPECT_THAT(reason({.Data = _data / "other", .Game = {.Port = Port(first)}}),
               testing::HasSubstr("can't listen"));
+  const TestCertificate one, another;
+  EXPECT_THAT(
+      reason({.Data = _data / "other", .Game = {.Certificate = one.Certificate(), .Key = another.Key()}}),
+      testing::HasSubstr("can't be used with"));
 }
 
 TEST(HttpPagesTest, AnswersWhatTheGameAsksBesideItsSocket) {
