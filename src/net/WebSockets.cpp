@@ -15,9 +15,9 @@ namespace {
 using engine::Log;
 using engine::json::Value;
 
-// The screen stands still meanwhile. A new socket gets the time of a whole handshake, since whoever gives it
-// up makes another one. In play the next attempt takes over what the last one has reached.
-constexpr double FirstConnectLimit = 3;
+// The screen stands still meanwhile. A new socket gets the time of a whole handshake on a slow line, since
+// whoever gives it up makes another one. In play the next attempt takes over what the last one has reached.
+constexpr double FirstConnectLimit = 5;
 constexpr double NextConnectLimit = 0.25;
 
 constexpr double LongestWait = 20;  // for a reply
