@@ -96,6 +96,7 @@ TEST_F(AccountRulesTest, EachStepCanComeAgainAndBelongsToItsDevice) {
   EXPECT_FALSE(SendPassword("tablet", Password, passwordTicket).status.IsSuccess());
   EXPECT_FALSE(SendPassword("phone", Password, ticket).status.IsSuccess());
   EXPECT_EQ(SendPassword("phone", "short", passwordTicket).status, ErrorCode::ValidationInvalid);
+  _clock.Advance(2 * 3600);  // another app was more interesting
   for (int i = 0; i < 2; ++i) {
     EXPECT_EQ(SendPassword("phone", Password, passwordTicket).status, ErrorCode::Success);
     EXPECT_EQ(Name("phone", "Captain"), ErrorCode::Success);
