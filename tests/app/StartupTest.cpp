@@ -152,6 +152,9 @@ TEST(StartupTest, TriesToConnectForAMinuteAndThenAsksThePlayer) {
   game.On<net::SignalConnectionOpened>(
       [&] { attempts.push_back(static_cast<int>(std::lround(game.Clock().Seconds() - begin))); });
   game.On<core::SignalError>([&] { popUp = game.Clock().Seconds() - begin; });
+  game.Wait(20);
+  game.Pause();  // a look at another app
+  game.Resume();
   game.WaitFor("NotificationView", 70);
   EXPECT_THAT(attempts, ElementsAre(0, 6, 15, 27, 42));
   EXPECT_NEAR(popUp, 60, 0.5);

@@ -20,6 +20,9 @@ void SceneLoadingService::Initialize() {
   // elsewhere.
   _subscriptions += _lifecycle.OnPause([this](bool isPause) {
     if (isPause || !_processor || !_processor->IsRunning()) return;
+    // Nothing has been asked yet, and with a new minute of attempts after each look at another app nobody
+    // would hear that the server is away.
+    if (_processor->CurrentProcessClassName() == "WebsocketsApiInitializationProcess") return;
     _processor->Stop();
     Restart();
   });
