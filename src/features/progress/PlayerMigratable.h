@@ -17,6 +17,7 @@ struct PlayerMigratable : core::Migratable {
   int StreakRewardDay = 0;
   std::int64_t LastPlay = 0;           // in server milliseconds; after that the player was away
   std::vector<std::string> Delivered;  // what the journals of the player's devices needn't deliver any more
+  std::vector<std::string> Tutorials;  // the completed ones: the news of them gets lost now and then
   std::string Experience;
   std::string TotalEarningSoftCurrency = "0";
   std::vector<board::HangarState> Hangars;
@@ -37,6 +38,7 @@ struct PlayerMigratable : core::Migratable {
     f("StreakRewardDay", StreakRewardDay);
     f("LastPlay", LastPlay);
     f("Delivered", Delivered);
+    f("Tutorials", Tutorials);
     f("Experience", Experience);
     f("TotalEarningSoftCurrency", TotalEarningSoftCurrency);
     f("Hangars", Hangars);

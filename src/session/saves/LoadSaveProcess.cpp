@@ -81,6 +81,11 @@ void LoadSaveProcess::LoadTutorials(const std::string& text) {
     engine::Log::Error(std::string("[LoadSaveProcess] The completed tutorials can't be read: ") +
                        error.what());
   }
+  if (_holder.HasPlayerMigratable()) {
+    for (const std::string& name : _holder.PlayerMigratable().Value.Tutorials) {
+      if (std::count(completed.Name.begin(), completed.Name.end(), name) == 0) completed.Name.push_back(name);
+    }
+  }
   _tutorials.ReplaceCompletedTutorials(std::move(completed.Name));
 }
 

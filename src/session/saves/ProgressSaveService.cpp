@@ -96,6 +96,7 @@ void ProgressSaveService::Save(bool isRemote) {
   }
   progress::PlayerMigratable record = _serialization.SerializeProfile();
   record.Delivered = _journal.Delivered();
+  if (_tutorials.HasCompletedTutorials()) record.Tutorials = _tutorials.CompletedTutorials().Value;
   // An offer comes again after the next start if it isn't taken by then.
   if (_earnings && _earnings->HasOffer()) record.LastPlay = _earnings->OfferedSince();
   const std::string text = engine::json::Write(record);

@@ -174,7 +174,7 @@ TEST_F(OfflineEarningPlayTest, WhoLeavesWhileTheGameLoadsIsPaidToo) {
 // Nothing more is saved until its end.
 TEST_F(OfflineEarningPlayTest, ATutorialAtTheStartDoesNotEndAnAbsence) {
   _game.Get<profile::PlayerProfileContext>().ReplacePlayerExperience(120).ReplacePlayerLevel(5);
-  _game.Get<net::IWebSockets>().SaveTutorialProgress(R"({"Name":["Intro","Quests"]})");
+  _game.Get<tutorial::TutorialContext>().ReplaceCompletedTutorials({"Intro", "Quests"});
   _game.Pause();
   Sleep(3600);
   for (const char* start : {"first", "second"}) {

@@ -69,6 +69,7 @@ class TutorialPlayTest : public testing::Test {
 
 TEST_F(TutorialPlayTest, ANewPlayerIsLedToHisFirstMergesAndTheRoad) {
   ASSERT_TRUE(_game.WaitFor("TutorialGitView"));
+  _game.Server().Lose(session::calls::SaveTutorialProgress);
   const double begin = _game.Clock().Seconds();
   std::vector<std::string> steps;
   bool wasOnTheRoad = false;
@@ -94,6 +95,8 @@ TEST_F(TutorialPlayTest, ANewPlayerIsLedToHisFirstMergesAndTheRoad) {
   _game.Restart();
   _game.Wait(3);
   EXPECT_FALSE(IsActive());
+  EXPECT_THAT(_game.Get<tutorial::TutorialContext>().CompletedTutorials().Value, ElementsAre("Intro"))
+      << "the server hasn't heard of it";
   EXPECT_EQ(_game.Get<profile::PlayerProfileContext>().PlayerLevel().Value, 2);
 }
 

@@ -104,6 +104,9 @@ TEST_F(LoadSaveProcessTest, KnowsTheCompletedTutorials) {
   EXPECT_THAT(_tutorials, ElementsAre("merge", "buy"));
   EXPECT_EQ(Load({{}, false, "", "[}"}), 0);
   EXPECT_THAT(_tutorials, IsEmpty());
+  Store(R"({"__version":5,"Tutorials":["merge","buy"]})");
+  Load({{}, false, "", R"({"Name":["merge"]})"});
+  EXPECT_THAT(_tutorials, ElementsAre("merge", "buy")) << "the server hasn't heard of the last one";
 }
 
 }  // namespace
