@@ -172,6 +172,15 @@ TEST_F(TwoDevicesTest, WhatIsBoughtOnABoardThatIsGivenUpComesOnTheOther) {
   EXPECT_EQ(CountBoughtCats(_phone), 2);
 }
 
+// Whoever runs it had to go back to an older copy of its world.
+TEST_F(TwoDevicesTest, WhoseLogInTheServerHasForgottenHearsThatNothingIsKept) {
+  for (GameDriver* game : {&_phone, &*_tablet}) game->Allow("is another player");
+  _server.Load(":memory:");
+  Play(70, {&*_tablet});
+  _tablet->Tap("ErrorMessageView.ok");
+  _tablet->WaitFor("acceptPrivacyPolicy");
+}
+
 // The call that tells the server of a new location doesn't say which.
 TEST_F(TwoDevicesTest, OneBossBeatenOnBothDevicesIsOneLocation) {
   _phone.Resume();

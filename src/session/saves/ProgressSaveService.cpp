@@ -116,11 +116,14 @@ void ProgressSaveService::OnUploadEnded(const net::SignalRequestEnded& end) {
   if (end.Id != _upload) return;
   _upload.clear();
   if (end.Status.IsSuccess()) _safe = std::move(_uploaded);
+  const bool isElsewhere = end.Status == net::ErrorCode::PlayedOnAnotherDevice;
+  // The server may have gone back to a copy from before the log-in.
+  const bool isAnotherPlayer = end.Status == net::ErrorCode::AuthenticationAndProfileWebIdNotEqual;
   // After a return it is asked for anyway.
-  if (end.Status != net::ErrorCode::PlayedOnAnotherDevice || _isAway) return;
-  _isOutdated = true;
+  if (!(isElsewhere || isAnotherPlayer) || _isAway) return;
+  _isOutdated = isElsewhere;
   _bus.Fire(core::SignalError{.Type = core::ErrorType::Notification,
-                              .MessageKey = "Error.PlayedElsewhere",
+                              .MessageKey = isElsewhere ? "Error.PlayedElsewhere" : "Error.UnknownError",
                               .Action = [this] { _restart.Restart(); }});
 }
 
