@@ -8,6 +8,7 @@
 #include "features/economy/IWorkingUnitService.h"
 #include "features/profile/ILevelLocationsService.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/tutorial/TutorialContext.h"
 #include "features/unit_shop/IUnitShopService.h"
 #include "net/IWebSockets.h"
 #include "server/Holdings.h"
@@ -74,6 +75,7 @@ class TwoDevicesTest : public testing::Test {
   }
   static constexpr int BoughtCat = 25;
 
+  size_t CountStarts() const { return _server.Received(session::calls::ClientVersion).size(); }
   // Both lie there, or one of them.
   void Play(double seconds, std::initializer_list<GameDriver*> games) {
     for (; seconds > 0; seconds -= 10) {
@@ -121,10 +123,9 @@ TEST_F(TwoDevicesTest, ThePhoneGoesOnWhereTheTabletWas) {
 TEST_F(TwoDevicesTest, LyingSideBySideNeitherStartsOverByItself) {
   _phone.Resume();
   Play(20, {&_phone});
-  const auto starts = [this] { return _server.Received(session::calls::ClientVersion).size(); };
-  const size_t before = starts();
+  const size_t before = CountStarts();
   Play(600, {&_phone, &*_tablet});
-  EXPECT_EQ(starts(), before);
+  EXPECT_EQ(CountStarts(), before);
   EXPECT_FALSE(_phone.Sees("ErrorMessageView"));
   ASSERT_TRUE(_tablet->Sees("ErrorMessageView"));
   _tablet->Picture("elsewhere");
@@ -134,8 +135,24 @@ TEST_F(TwoDevicesTest, LyingSideBySideNeitherStartsOverByItself) {
   _tablet->Tap("ErrorMessageView.ok");
   _tablet->WaitForEnd("LoadScreenView");
   _tablet->Wait(1);
-  EXPECT_EQ(starts(), before + 1);
+  EXPECT_EQ(CountStarts(), before + 1);
   EXPECT_EQ(BestCat(*_tablet), 5);
+}
+
+// Nothing is saved until its end: the server still has what the phone has left there.
+TEST_F(TwoDevicesTest, ATutorialThatBeginsWithTheGameGoesOnAfterAReturn) {
+  _phone.Resume();
+  _phone.Wait(10);
+  _phone.Get<profile::PlayerProfileContext>().ReplacePlayerExperience(120).ReplacePlayerLevel(5);
+  _phone.Get<tutorial::TutorialContext>().ReplaceCompletedTutorials({"Intro", "Quests"});
+  _phone.Pause();
+  _tablet->Restart();
+  const size_t before = CountStarts();
+  _tablet->Pause();
+  _tablet->Resume();
+  _tablet->Wait(1);
+  EXPECT_TRUE(_tablet->Get<tutorial::TutorialContext>().IsTutorialActive());
+  EXPECT_EQ(CountStarts(), before);
 }
 
 TEST_F(TwoDevicesTest, WhatIsBoughtOnABoardThatIsGivenUpComesOnTheOther) {

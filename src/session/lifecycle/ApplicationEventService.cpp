@@ -1,5 +1,7 @@
 #include "session/lifecycle/ApplicationEventService.h"
 
+#include "core/PreferenceKeys.h"
+
 namespace session {
 
 void ApplicationEventService::Initialize() {
@@ -12,7 +14,11 @@ void ApplicationEventService::Initialize() {
       });
   _subscriptions += _bus.Subscribe<net::SignalRetrieveServerProgress>(
       [this](const net::SignalRetrieveServerProgress& signal) {
-        OnAnswer(signal.Value.RequestId, signal.Value.status.IsSuccess() && !signal.Value.isRemoteSave);
+        const net::RetrieveProgressValue& value = signal.Value;
+        // Who begins with a tutorial saves nothing until its end: the server still has what he has loaded.
+        const bool wasElsewhere =
+            value.isRemoteSave && value.userProgress != _data.GetString(core::PreferenceKeys::DataProfile);
+        OnAnswer(value.RequestId, value.status.IsSuccess() && !wasElsewhere);
       });
   // What got lost with the connection is asked again when that is back.
   _subscriptions += _bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& end) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/IDataService.h"
 #include "core/ITimeProvider.h"
 #include "core/LifecycleSignals.h"
 #include "core/TimeSignals.h"
@@ -17,8 +18,14 @@ namespace session {
 class ApplicationEventService : public engine::IInitializable {
  public:
   ApplicationEventService(engine::Lifecycle& lifecycle, engine::SignalBus& bus, core::ITimeProvider& time,
-                          net::IWebSockets& webSockets, ISceneLoadingService& loading)
-      : _lifecycle(lifecycle), _bus(bus), _time(time), _webSockets(webSockets), _loading(loading) {}
+                          core::IDataService& data, net::IWebSockets& webSockets,
+                          ISceneLoadingService& loading)
+      : _lifecycle(lifecycle),
+        _bus(bus),
+        _time(time),
+        _data(data),
+        _webSockets(webSockets),
+        _loading(loading) {}
 
   void Initialize() override;
 
@@ -31,6 +38,7 @@ class ApplicationEventService : public engine::IInitializable {
   engine::Lifecycle& _lifecycle;
   engine::SignalBus& _bus;
   core::ITimeProvider& _time;
+  core::IDataService& _data;
   net::IWebSockets& _webSockets;
   ISceneLoadingService& _loading;
   std::int64_t _left = 0;            // server milliseconds
