@@ -78,11 +78,14 @@ TEST_F(NicknamePlayTest, ARefusalOrALostAnswerCostsNothingTwice) {
   EXPECT_EQ(Gems(), "30");
 
   // Who had the name may have another one by now.
-  Input().submit();
+  ui::InputField& input = Input();
+  input.submit();
   EXPECT_TRUE(CanContinue());
   _game.Server().Delay(ChangeNickname);
   _game.Tap("continueButton");
   _game.Wait(0.3);
+  for (int i = 0; i < 2; ++i) input.submit();  // it still has the keyboard
+  EXPECT_EQ(_game.Server().Received(ChangeNickname).size(), 2u) << "the refused one, and this one";
   _game.Server().HangUp();
   _game.WaitUntil("the new name", [&] { return Nick() == "Admiral"; });
   _game.Wait(1);

@@ -119,6 +119,7 @@ void ChangeNicknameController::OnInput(const std::string& text) {
 }
 
 void ChangeNicknameController::Change() {
+  if (_journal.IsWaiting(Kind)) return;
   const std::string nick = QString::fromStdString(View.Input.Value()).trimmed().toStdString();
   if (nick == _currentNick) return ui::CloseWindow<ChangeNicknameWindow>(_bus);
   if (const char* fault = FaultOf(nick)) return Tell(fault);
