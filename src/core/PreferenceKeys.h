@@ -14,9 +14,9 @@ struct PreferenceKeys {
   static constexpr const char* ClaimedMove = "player.claimedmove";  // to a location; the server may not know
   static constexpr const char* UserLanguage = "language.saveble";
   static constexpr const char* OfflineTime = "game.offlinetime";
-  static constexpr const char* Settings = "game.settings";  // SettingsMigratable
+  static constexpr const char* Settings = "game.settings";          // SettingsMigratable
   static constexpr const char* HadAutoMerge = "game.hadautomerge";  // since then "off" is the player's choice
-  static constexpr const char* Journal = "game.journal";    // purchases and claims on their way
+  static constexpr const char* Journal = "game.journal";            // purchases and claims on their way
   static constexpr const char* SpeedBoostAdsLimit = "game.speedboostadslimit";
   static constexpr const char* SpeedBoostFreeLimit = "game.speedboostfreelimit";
   static constexpr const char* RateUs = "player.rateusshowntime";  // server time in milliseconds
