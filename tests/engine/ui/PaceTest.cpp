@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include <QEventLoop>
+#include <QCoreApplication>
 
 #include "engine/Scope.h"
 #include "engine/ui/Stage.h"
@@ -21,10 +21,11 @@ TEST(PaceTest, RestsWhileNothingMoves) {
     loop.RunFrame();
     ++frames;
   });
+  // An event loop would end at once when the window of an earlier test was the last one: Qt quits then.
   const auto wait = [](int milliseconds) {
-    QEventLoop events;
-    QTimer::singleShot(milliseconds, &events, &QEventLoop::quit);
-    events.exec();
+    bool isOver = false;
+    QTimer::singleShot(milliseconds, [&] { isOver = true; });
+    while (!isOver) QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
   };
   wait(300);  // the first pictures
   frames = 0;
