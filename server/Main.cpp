@@ -1,17 +1,14 @@
-#include <fcntl.h>
 #include <sys/resource.h>
-#include <unistd.h>
 
 #include <QCommandLineParser>
 #include <QCoreApplication>
 #include <QDateTime>
-#include <QSocketNotifier>
 #include <QStandardPaths>
 #include <clocale>
-#include <csignal>
 #include <iostream>
 
 #include "engine/Log.h"
+#include "engine/QuitOnSignals.h"
 #include "server/Call.h"
 #include "server/LocalServer.h"
 
@@ -43,19 +40,6 @@ void AllowFiles(int players) {
     throw std::runtime_error("--players " + std::to_string(players) + " takes " + std::to_string(needed) +
                              " open files, and this system allows " + std::to_string(files.rlim_max));
   }
-}
-
-int signalPipe[2];  // who handles a signal may do little more than write
-
-// SIGTERM and SIGINT end the event loop; a second one ends the process at once.
-void ListenToSignals() {
-  if (pipe2(signalPipe, O_CLOEXEC) != 0) throw std::runtime_error("no pipe can be opened");
-  auto* notifier = new QSocketNotifier(signalPipe[0], QSocketNotifier::Read, QCoreApplication::instance());
-  QObject::connect(notifier, &QSocketNotifier::activated, &QCoreApplication::quit);
-  struct sigaction action = {};
-  action.sa_handler = [](int) { std::ignore = write(signalPipe[1], "", 1); };
-  action.sa_flags = static_cast<int>(SA_RESETHAND) | SA_RESTART;
-  for (const int signal : {SIGTERM, SIGINT}) sigaction(signal, &action, nullptr);
 }
 
 }  // namespace
@@ -115,7 +99,7 @@ it in the place of world.db.)");
         .HttpPort = numberOf("http-port"),
         .Outside = {.Post = PrintLetter},
     });
-    ListenToSignals();
+    engine::QuitOnSignals();
     const server::ServerAddresses& addresses = server.Addresses();
     const std::pair<const char*, std::string> lines[] = {{"game       ", addresses.Game},
                                                          {"status     ", addresses.Status},

@@ -11,6 +11,7 @@
 #include "app/Game.h"
 #include "app/StartFailure.h"
 #include "core/StartupSignals.h"
+#include "engine/QuitOnSignals.h"
 #include "engine/ui/Pace.h"
 #include "features/account/AccountSignals.h"
 #include "features/shop/PhoneStore.h"
@@ -82,7 +83,6 @@ int Play(QGuiApplication& application, const QCommandLineParser& parser) {
   app::Game game({.Data = data, .IsQuiet = parser.isSet("headless")}, clock, app::Contexts::SharedInstance());
 
   engine::Lifecycle& lifecycle = game.Lifecycle();
-  const auto quit = lifecycle.OnQuit([] { QCoreApplication::quit(); });
   QObject::connect(&application, &QGuiApplication::applicationStateChanged, [&](Qt::ApplicationState state) {
     lifecycle.SetFocused(state == Qt::ApplicationActive);
     lifecycle.SetPaused(state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden);
@@ -161,6 +161,7 @@ int main(int argc, char** argv) {
   parser.process(application);
 
   try {
+    engine::QuitOnSignals();
     return Play(application, parser);
   } catch (const std::exception& failure) {
     std::cerr << "Hangar Cats can't start: " << failure.what() << std::endl;

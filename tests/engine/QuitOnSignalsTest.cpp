@@ -1,0 +1,32 @@
+#include "engine/QuitOnSignals.h"
+
+#include <gtest/gtest.h>
+
+#include <QCoreApplication>
+#include <QTimer>
+#include <csignal>
+
+namespace {
+
+constexpr int GoesOn = 7;
+
+// In a process of its own.
+[[noreturn]] void Receive(int signal, int times) {
+  engine::QuitOnSignals();
+  for (int i = 0; i < times; ++i) raise(signal);
+  QTimer::singleShot(1000, [] { QCoreApplication::exit(GoesOn); });
+  std::_Exit(QCoreApplication::exec());
+}
+
+TEST(QuitOnSignalsTest, EndTheEventLoopAndNotTheProcess) {
+  GTEST_FLAG_SET(death_test_style, "threadsafe");
+  EXPECT_EXIT(Receive(SIGINT, 1), testing::ExitedWithCode(0), "");
+  EXPECT_EXIT(Receive(SIGTERM, 2), testing::ExitedWithCode(0), "");
+  EXPECT_EXIT(Receive(SIGHUP, 2), testing::ExitedWithCode(0), "");
+
+  const auto former = std::signal(SIGHUP, SIG_IGN);  // as nohup does
+  EXPECT_EXIT(Receive(SIGHUP, 1), testing::ExitedWithCode(GoesOn), "");
+  std::signal(SIGHUP, former);
+}
+
+}  // namespace
