@@ -83,10 +83,11 @@ int Play(QGuiApplication& application, const QCommandLineParser& parser) {
   app::Game game({.Data = data, .IsQuiet = parser.isSet("headless")}, clock, app::Contexts::SharedInstance());
 
   engine::Lifecycle& lifecycle = game.Lifecycle();
-  QObject::connect(&application, &QGuiApplication::applicationStateChanged, [&](Qt::ApplicationState state) {
-    lifecycle.SetFocused(state == Qt::ApplicationActive);
-    lifecycle.SetPaused(state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden);
-  });
+  QObject::connect(&application, &QGuiApplication::applicationStateChanged, &game.Stage().Window(),
+                   [&](Qt::ApplicationState state) {
+                     lifecycle.SetFocused(state == Qt::ApplicationActive);
+                     lifecycle.SetPaused(state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden);
+                   });
   std::optional<PictureTaker> picture;
   if (parser.isSet("picture")) picture.emplace(game, parser.value("picture").toStdString());
 
