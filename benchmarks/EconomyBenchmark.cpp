@@ -53,7 +53,6 @@ class Player {
 
   bool IsDone() const { return _best == _items.GetMaxLevel(); }
   int Best() const { return _best; }
-  int BestSince() const { return _bestSince; }
   int Place() const { return _place; }
   int Merges() const { return _merges; }
   int Purchases() const { return _purchases; }
@@ -121,7 +120,6 @@ class Player {
   }
   void MeetCat(int level) {
     _best = level;
-    _bestSince = _now;
     _freeCatTime = _now + _bonuses.ShopFreeBonus.Cooldown;
     Print("cat " + std::to_string(level) + ", " + _items.GetByLevel(level).Name);
     OpenContents();
@@ -292,7 +290,6 @@ class Player {
   int _level = 1;
   int _place = 1;
   int _best = 0;
-  int _bestSince = 0;
   std::map<int, int> _cats;    // level to amount, boxes not counted
   std::map<int, int> _bought;  // since the last move
   std::vector<int> _boxes;     // in hangars, by the level of the cat inside
@@ -353,12 +350,9 @@ void Run() {
   player.Play(5 * Minute);
   Report("time for a new cat in the first ten minutes", 10.0 / (player.Best() - 1), 1.2, "min");
   player.Play(50 * Minute);
-  const int best = player.Best(), since = player.BestSince();
   int purchases = player.Purchases();
   player.Play(Hour);
-  // Counted from cat to cat: the hour's mark may lie just before or behind one.
-  Report("time for a new cat in the second hour",
-         1.0 * (player.BestSince() - since) / Minute / (player.Best() - best), 12, "min");
+  Report("time for a new cat in the first two hours", 120.0 / (player.Best() - 1), 5.3, "min");
   Report("time for a purchase in the second hour", 60.0 / (player.Purchases() - purchases), 1.5, "min");
   purchases = player.Purchases();
   player.Play(Hour);
