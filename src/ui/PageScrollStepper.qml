@@ -26,11 +26,11 @@ ViewItem {
         UiObject {
             element: root.elements
             content: dots
-            width: 44 * Math.min(4, dots.children.length)
+            width: 44 * Math.min(3, dots.children.length)
             height: parent.height
             // So many dots would touch each other.
             Rectangle {
-                visible: dots.children.length > 9
+                visible: dots.children.length > 6
                 y: (Theme.touch - height) / 2
                 width: parent.width
                 height: 14

@@ -2,13 +2,13 @@ import QtQuick
 import Style
 import Ui
 
-// Small to see, wide enough to press. More than four share the width of four, less half a dot at both ends.
+// Small to see, wide enough to press. More than three share the width of three, less half a dot at both ends.
 ViewItem {
     id: root
     required property ButtonElement button
     required property ObjectElement selectedImage
     readonly property int count: parent?.children.length ?? 1
-    width: count > 4 ? (4 * 44 - 14) / count : 44
+    width: count > 3 ? (3 * 44 - 14) / count : 44
     height: Theme.touch
     z: selected.visible ? 1 : 0
 
