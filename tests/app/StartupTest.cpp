@@ -2,6 +2,8 @@
 
 #include <QTemporaryDir>
 
+#include "core/IDataService.h"
+#include "core/PreferenceKeys.h"
 #include "core/StartupSignals.h"
 #include "engine/EnumNames.h"
 #include "engine/RecordingDevice.h"
@@ -12,7 +14,6 @@
 #include "session/startup/ISceneLoadingService.h"
 #include "tests/GameDriver.h"
 #include "tests/ui/Readable.h"
-#include "ui/localization/ILocalization.h"
 
 namespace {
 
@@ -306,10 +307,11 @@ TEST(StartupTest, TroubleOfTheLastStartDoesNotStopTheNextOne) {
 
 TEST(StartupTest, SpeaksRussianToo) {
   GameDriver game(GameDriver::Begun);
-  game.Get<ui::ILocalizationLanguage>().SetLanguage(ui::Language::Russian);
+  game.Get<core::IDataService>().SetString(core::PreferenceKeys::UserLanguage, "Russian");
   game.WaitFor("PrivacyPolicyView");
   game.Wait(0.5);
   game.Picture("policy");
+  EXPECT_EQ(game.Text("loadingText"), "Будим котов…");
   ExpectReadable(*game.Game().Stage().Window().contentItem());
   game.Server().HangUp();
   game.WaitFor("NotificationView");
