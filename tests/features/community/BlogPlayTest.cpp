@@ -206,6 +206,7 @@ TEST_F(BlogPlayTest, WhatIsNewComesToWhoLeavesTheGameOpen) {
   _game.Get<core::ITimeProvider>().NetworkTimeMM().Set(end);
   _game.Tap("voteButton");
   _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("This poll is over"));
   EXPECT_NE(_game.Text("PollSelectView.pollText"), second);
   EXPECT_TRUE(choose());
 

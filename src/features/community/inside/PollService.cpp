@@ -42,7 +42,11 @@ void PollService::SetCurrent(const PollValue& poll) { _current = static_cast<siz
 void PollService::Vote(int answer) {
   const PollValue* poll = Current();
   if (!poll) return;
-  if (!IsOpen(*poll)) return Update();  // it has ended while he chose
+  if (!IsOpen(*poll)) {
+    // It has ended while he chose. The next one takes its place.
+    _bus.Fire(ui::SignalGameplayNotification{"Ui.Polls.Over"});
+    return Update();
+  }
   _answer = answer;
   _request = _webSockets.PollAdd(answer, poll->id);
   _bus.Fire<ui::SignalOpenWaiting>();
