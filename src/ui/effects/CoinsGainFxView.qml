@@ -24,7 +24,7 @@ ViewItem {
             UiText {
                 element: root.value
                 textColor: "#4A2413"
-                style: Text.Raised
+                style: Text.Outline
                 styleColor: "#FFF3C4"
                 font.pixelSize: 19
                 font.weight: Font.ExtraBold
