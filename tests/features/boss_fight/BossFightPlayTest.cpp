@@ -14,6 +14,7 @@
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/CurrencyContext.h"
 #include "features/economy/IWorkingUnitService.h"
+#include "features/offers/IOfferService.h"
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/LevelsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
@@ -387,6 +388,22 @@ TEST_F(BossFightPlayTest, WhoIsGoodEnoughForTheNextBossTooMeetsItRightAfterTheMo
   _game.WaitFor("HomeView");
   EXPECT_EQ(Location(), 2);
   _game.WaitFor("LevelLocationConfirmView");
+}
+
+// The phone's store has taken its time.
+TEST_F(BossFightPlayTest, AutoMergeThatIsSoldDuringAFightWorksAfterIt) {
+  BeginFight();
+  EXPECT_TRUE(_game.Get<offers::IOfferService>().BuyProduct("auto_merge"));
+  _game.Wait(0.5);
+  Beat();
+  _game.Tap("claimButton");
+  _game.WaitFor("HomeView");
+  auto& hangars = _game.Get<board::IHangarsService>();
+  for (int i = 0; i < 2; ++i) {
+    hangars.Occupy(*hangars.FindFreeDefaultHangar(), _game.Get<board::IItemService>().CreateUnitByLevel(3),
+                   board::EItemAdditionType::Add);
+  }
+  _game.WaitUntil("the merge", [this] { return Board() == std::vector{12, 4}; });
 }
 
 TEST_F(BossFightPlayTest, WithoutABossNothingBegins) {

@@ -32,7 +32,6 @@ bool BossFightService::CanStart() {
 void BossFightService::Start() {
   _sounds.StopMusic("MainSoundtrack");
   _sounds.PlayMusic("BossSound");
-  _isAutoMergeOn = _switches.GetSetting().AutoMerge;
   _background.IncomeParticle(false);
   CreateFight();
 
@@ -87,7 +86,7 @@ void BossFightService::OnSummary() {
 }
 
 void BossFightService::ClearBossFight() {
-  if (_autoMerge && _isAutoMergeOn) _autoMerge->ActiveAutoMerge();
+  if (_autoMerge) _autoMerge->ActiveAutoMerge();
   _screen.ResetCamera();
   _fight.Reset();
   for (const board::HangarEntity& hangar : board::GetOccupiedBossFightHangarGroup(_hangars)) {

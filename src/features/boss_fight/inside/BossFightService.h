@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/ISettingsService.h"
 #include "engine/Timers.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemInteractService.h"
@@ -27,9 +26,9 @@ class BossFightService : public IBossFightService {
                    const BossFightSettingsDatabase& settings, const BossInfoDatabase& bosses,
                    const BossSpriteDatabase& looks, const UnitsDamageDatabase& damages,
                    board::IItemService& itemService, board::IHangarsService& hangarsService,
-                   board::IItemInteractService& interactions, core::ISettingsService& switches,
-                   skills::IAutoMerge* autoMerge, ui::ISoundsPoolManager& sounds,
-                   ui::IBackgroundView& background, engine::Timers& timers, IBossFightController& screen)
+                   board::IItemInteractService& interactions, skills::IAutoMerge* autoMerge,
+                   ui::ISoundsPoolManager& sounds, ui::IBackgroundView& background, engine::Timers& timers,
+                   IBossFightController& screen)
       : _fight(fight),
         _hangars(hangars),
         _items(items),
@@ -42,7 +41,6 @@ class BossFightService : public IBossFightService {
         _itemService(itemService),
         _hangarsService(hangarsService),
         _interactions(interactions),
-        _switches(switches),
         _autoMerge(autoMerge),
         _sounds(sounds),
         _background(background),
@@ -77,13 +75,11 @@ class BossFightService : public IBossFightService {
   board::IItemService& _itemService;
   board::IHangarsService& _hangarsService;
   board::IItemInteractService& _interactions;
-  core::ISettingsService& _switches;
   skills::IAutoMerge* const _autoMerge;
   ui::ISoundsPoolManager& _sounds;
   ui::IBackgroundView& _background;
   engine::Timers& _timers;
   IBossFightController& _screen;
-  bool _isAutoMergeOn = false;  // by the player's switch, when the fight began
   engine::Subscription _ticker;
 };
 
