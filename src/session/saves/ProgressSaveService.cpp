@@ -98,7 +98,7 @@ void ProgressSaveService::Save(bool isRemote) {
   record.Delivered = _journal.Delivered();
   if (_tutorials.HasCompletedTutorials()) record.Tutorials = _tutorials.CompletedTutorials().Value;
   // An offer comes again after the next start if it isn't taken by then.
-  if (_earnings && _earnings->HasOffer()) record.LastPlay = _earnings->OfferedSince();
+  if (_earnings && _earnings->HasOffer()) record.LastPlay = _earnings->PaidUntil();
   const std::string text = engine::json::Write(record);
   if (isRemote) {
     _uploaded = record.Delivered;

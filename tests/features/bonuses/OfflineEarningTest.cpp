@@ -215,8 +215,10 @@ TEST_F(OfflineEarningPlayTest, AnAbsenceIsPaidOnceHoweverTheGameEnds) {
   EXPECT_GE(Coins(), before + 3600 * Income);
   before = Coins();
   BeAway(3600);
+  _game.Wait(600);
   Kill();
   EXPECT_GE(Offered(), 3600 * Income);
+  EXPECT_LT(Offered(), 3610 * Income) << "what was earned beside the open offer is there already";
   EXPECT_LT(Coins(), before + 3600 * Income);
 }
 

@@ -56,7 +56,8 @@ void OfflineEarningManager::CalculateOfflineEarning() {
   const std::int64_t seconds = std::min<std::int64_t>((now - left) / 1000, settings.MaxOfflineTime);
   if (seconds < settings.MinOfflineTime) return;
   // One that wasn't taken yet, because of a tutorial or a video, goes on.
-  if (!HasOffer()) _offeredSince = left;
+  if (!HasOffer()) _absence = 0;
+  _absence += now - left;
   _offer += std::max(_earnings.FastForward(seconds).Value, std::exchange(_formerOffer, 0));
   _offeredAt = now;
   if (HasOffer()) Queue();

@@ -19,9 +19,9 @@
 
 namespace bonuses {
 
-// Each save of the progress says when it was made or, while an offer stands, when that absence began: so
-// whatever ends the game, the next start offers what no save holds yet, and nothing else. The offer is stored
-// with it, since the boosts that have ended in that absence would be missing the next time.
+// Each save of the progress says when it was made or, while an offer stands, a time as long ago as that
+// absence was: so whatever ends the game, the next start offers what no save holds yet, and nothing else. The
+// offer is stored with it, since the boosts that have ended in that absence would be missing the next time.
 //
 // A fight drops the offer, and an absence during one makes none, since its victory takes all that the old
 // location has earned. Nothing is saved until then: after a kill the offer stands again.
@@ -49,7 +49,7 @@ class OfflineEarningManager : public IOfflineEarningManager,
   void Initialize() override;
 
   economy::CurrencyVo OfflineEarnings() const override { return {economy::ECurrencyType::Soft, _offer}; }
-  std::int64_t OfferedSince() const override { return _offeredSince; }
+  std::int64_t PaidUntil() const override { return _time.NetworkTimeMM().Value() - _absence; }
   void CalculateOfflineEarning() override;
   bool ConfirmEarning(OfflineEarningType type) override;
   std::string Receipt() const override;
@@ -80,7 +80,7 @@ class OfflineEarningManager : public IOfflineEarningManager,
   bool _isFighting = false;
   core::BigInteger _formerOffer;  // for the same absence, before this start
   core::BigInteger _offer;
-  std::int64_t _offeredSince = 0;
+  std::int64_t _absence = 0;  // that the offer pays, in milliseconds
   std::int64_t _offeredAt = 0;
   bool _isQueued = false;
   bool _isOpened = false;
