@@ -13,6 +13,7 @@ ViewItem {
     Row {
         id: row
         spacing: 4
+        opacity: dots.children.length > 1 ? 1 : 0
         IconButton {
             element: root.leftButton
             Picture {
