@@ -202,7 +202,7 @@ TEST_F(StyleTest, ListsAndPagesAreReadableInBothThemes) {
     card.title.Set("Капитан Корица " + std::to_string(index + 1));
   };
   sheet.stepper->Follow(sheet.pages);
-  sheet.pages.Show(4, fill);
+  sheet.pages.Show(3, fill);
   sheet.cards.Show(9, fill);
   sheet.SetActive(true);
   sheet.pages.SetPage(2);
