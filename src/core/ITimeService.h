@@ -4,8 +4,8 @@
 
 namespace core {
 
-// Remembers until when the player's progress is known, by the server's clock. After that he was away, and
-// what he was offered for it is remembered too.
+// Remembers until when the player's progress is known, by the server's clock. After that he was away. What he
+// had been offered for an earlier absence, and hadn't taken, is remembered too.
 class ITimeService {
  public:
   virtual ~ITimeService() = default;

@@ -13,8 +13,6 @@ class IOfflineEarningManager {
   virtual ~IOfflineEarningManager() = default;
   // What is offered and not yet taken, 0 for nothing.
   virtual economy::CurrencyVo OfflineEarnings() const = 0;
-  // While there is one: now less the absence that it pays, in server milliseconds.
-  virtual std::int64_t PaidUntil() const = 0;
   virtual void CalculateOfflineEarning() = 0;
   // Pays and closes the offer. False when there is none.
   virtual bool ConfirmEarning(OfflineEarningType type) = 0;

@@ -16,6 +16,7 @@ struct PlayerMigratable : core::Migratable {
   int MaxUnitLevel = 0;
   int StreakRewardDay = 0;
   std::int64_t LastPlay = 0;           // in server milliseconds; after that the player was away
+  engine::BigInteger Offered;          // coins for an absence before that, which he hasn't taken yet
   std::vector<std::string> Delivered;  // what the journals of the player's devices needn't deliver any more
   std::vector<std::string> Tutorials;  // the completed ones: the news of them gets lost now and then
   std::string Experience;
@@ -37,6 +38,7 @@ struct PlayerMigratable : core::Migratable {
     f("MaxUnitLevel", MaxUnitLevel);
     f("StreakRewardDay", StreakRewardDay);
     f("LastPlay", LastPlay);
+    f("Offered", Offered);
     f("Delivered", Delivered);
     f("Tutorials", Tutorials);
     f("Experience", Experience);

@@ -62,7 +62,7 @@ bool LoadSaveProcess::TryRead(const Copy& copy) {
     _serialization.DeseializeProfile(record, copy.Text);
     if (copy.IsServers) {
       _data.SetString(core::PreferenceKeys::DataProfile, copy.Text);
-      _times.SaveTime(record.LastPlay);
+      _times.SaveTime(record.LastPlay, record.Offered);
     }
     _holder.ReplacePlayerMigratable(std::move(record));
     return true;

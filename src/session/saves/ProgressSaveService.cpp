@@ -97,8 +97,7 @@ void ProgressSaveService::Save(bool isRemote) {
   progress::PlayerMigratable record = _serialization.SerializeProfile();
   record.Delivered = _journal.Delivered();
   if (_tutorials.HasCompletedTutorials()) record.Tutorials = _tutorials.CompletedTutorials().Value;
-  // An offer comes again after the next start if it isn't taken by then.
-  if (_earnings && _earnings->HasOffer()) record.LastPlay = _earnings->PaidUntil();
+  if (_earnings) record.Offered = _earnings->OfflineEarnings().Value;
   const std::string text = engine::json::Write(record);
   if (isRemote) {
     _uploaded = record.Delivered;
@@ -106,7 +105,7 @@ void ProgressSaveService::Save(bool isRemote) {
     return;
   }
   _data.SetString(core::PreferenceKeys::DataProfile, text);
-  _times.SaveTime(record.LastPlay, _earnings ? _earnings->OfflineEarnings().Value : 0);
+  _times.SaveTime(record.LastPlay, record.Offered);
   _journal.Forget(std::exchange(_safe, {}));
   _data.Save();
   if (_events) _events->SaveCollectors();

@@ -15,12 +15,12 @@ constexpr char Offset = 'A';
 struct OfflineTimeVo {
   std::string str1;
   std::string str2;
-  engine::BigInteger Offer;
+  engine::BigInteger Offered;
 
   void Describe(engine::json::Fields& f) {
     f("str1", str1);
     f("str2", str2);
-    f("Offer", Offer);
+    f("Offered", Offered);
   }
 };
 
@@ -51,7 +51,7 @@ std::int64_t TimeService::LoadTime() const {
 
 engine::BigInteger TimeService::LoadOffer() const {
   try {
-    return _data.GetObject<OfflineTimeVo>(core::PreferenceKeys::OfflineTime).Offer;
+    return _data.GetObject<OfflineTimeVo>(core::PreferenceKeys::OfflineTime).Offered;
   } catch (const engine::json::Error&) {
     return 0;  // nor is there a time
   }

@@ -97,6 +97,16 @@ TEST_F(OfflineEarningPlayTest, AnOfferHoldsWhatTheBoostsBroughtThoughTheGameIsKi
   EXPECT_EQ(Offered(), 100 * Income);
 }
 
+TEST_F(OfflineEarningPlayTest, ABoostThatOutlastsTheAbsenceGoesOnThoughTheGameIsKilled) {
+  _game.Get<progress::CommandContext>().CreateEntity().AddUseSkill(1, 1);
+  _game.Wait(1);
+  BeAway(400);
+  const BigInteger offered = Offered();
+  Kill();
+  EXPECT_TRUE(_game.Get<skills::SkillContext>().GetEntityWithId(1));
+  EXPECT_EQ(Offered(), offered);
+}
+
 TEST_F(OfflineEarningPlayTest, OnlyAnAbsenceCounts) {
   const auto& settings = _game.Get<bonuses::OfflineEarningDatabase>().OfflineEarningVo;
   BeAway(settings.MinOfflineTime - 1);

@@ -49,7 +49,7 @@ TEST_F(PlayerProfileSerializationTest, WritesAllThatThePlayerHas) {
   EXPECT_EQ(
       engine::json::Write(_player.Serialization.SerializeProfile()),
       R"({"__version":5,"Level":3,"LocationLevel":2,"MaxUnitLevel":5,"StreakRewardDay":20000,"LastPlay":1767225600000,)"
-      R"("Delivered":[],"Tutorials":[],)"
+      R"("Offered":"0","Delivered":[],"Tutorials":[],)"
       R"("Experience":"123456789012345678901234567890","TotalEarningSoftCurrency":"700",)"
       R"("Hangars":[{"Uid":{"_value":20},"ItemId":{"_value":-1}},{"Uid":{"_value":21},"ItemId":{"_value":4}},)"
       R"({"Uid":{"_value":22},"ItemId":{"_value":5}}],)"
@@ -96,7 +96,8 @@ TEST_F(PlayerProfileSerializationTest, BringsTheFirstGamesSaveUpToDate) {
       R"("Experience":9000000000,"BuyedPlaces":2,"Level":4,"MaxUnitLevel":6,"TotalSoftCurrency":1234.99})");
   EXPECT_EQ(
       engine::json::Write(record),
-      R"({"__version":5,"Level":4,"LocationLevel":1,"MaxUnitLevel":6,"StreakRewardDay":0,"LastPlay":0,"Delivered":[],"Tutorials":[],)"
+      R"({"__version":5,"Level":4,"LocationLevel":1,"MaxUnitLevel":6,"StreakRewardDay":0,"LastPlay":0,)"
+      R"("Offered":"0","Delivered":[],"Tutorials":[],)"
       R"("Experience":"9000000000","TotalEarningSoftCurrency":"1234",)"
       R"("Hangars":[{"Uid":{"_value":0},"ItemId":{"_value":3}},{"Uid":{"_value":1},"ItemId":{"_value":-1}}],)"
       R"("Units":[{"Uid":{"_value":3},"Id":4}],"Boxs":[],"BoxsQueue":[],)"

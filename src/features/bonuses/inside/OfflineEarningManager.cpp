@@ -54,13 +54,13 @@ void OfflineEarningManager::CalculateOfflineEarning() {
   const std::int64_t now = _time.NetworkTimeMM().Value();
   const OfflineEarningVo& settings = _settings.OfflineEarningVo;
   const std::int64_t seconds = std::min<std::int64_t>((now - left) / 1000, settings.MaxOfflineTime);
-  if (seconds < settings.MinOfflineTime) return;
-  // One that wasn't taken yet, because of a tutorial or a video, goes on.
-  if (!HasOffer()) _absence = 0;
-  _absence += now - left;
-  _offer += std::max(_earnings.FastForward(seconds).Value, std::exchange(_formerOffer, 0));
+  core::BigInteger earned = std::exchange(_formerOffer, 0);
+  if (seconds >= settings.MinOfflineTime) earned += _earnings.FastForward(seconds).Value;
+  if (earned == 0) return;
+  // What wasn't taken yet, because of a tutorial or a video, stays.
+  _offer += earned;
   _offeredAt = now;
-  if (HasOffer()) Queue();
+  Queue();
 }
 
 void OfflineEarningManager::Queue() {

@@ -19,9 +19,8 @@
 
 namespace bonuses {
 
-// Each save of the progress says when it was made or, while an offer stands, a time as long ago as that
-// absence was: so whatever ends the game, the next start offers what no save holds yet, and nothing else. The
-// offer is stored with it, since the boosts that have ended in that absence would be missing the next time.
+// Each save of the progress says when it was made, and what was offered then: so whatever ends the game, the
+// next start offers that again, with what no save holds yet, and nothing else.
 //
 // A fight drops the offer, and an absence during one makes none, since its victory takes all that the old
 // location has earned. Nothing is saved until then: after a kill the offer stands again.
@@ -49,7 +48,6 @@ class OfflineEarningManager : public IOfflineEarningManager,
   void Initialize() override;
 
   economy::CurrencyVo OfflineEarnings() const override { return {economy::ECurrencyType::Soft, _offer}; }
-  std::int64_t PaidUntil() const override { return _time.NetworkTimeMM().Value() - _absence; }
   void CalculateOfflineEarning() override;
   bool ConfirmEarning(OfflineEarningType type) override;
   std::string Receipt() const override;
@@ -78,9 +76,8 @@ class OfflineEarningManager : public IOfflineEarningManager,
   std::int64_t _offlineDate = -1;  // server milliseconds; -1 when that absence is paid
   bool _isAway = false;
   bool _isFighting = false;
-  core::BigInteger _formerOffer;  // for the same absence, before this start
+  core::BigInteger _formerOffer;  // before this start
   core::BigInteger _offer;
-  std::int64_t _absence = 0;  // that the offer pays, in milliseconds
   std::int64_t _offeredAt = 0;
   bool _isQueued = false;
   bool _isOpened = false;
