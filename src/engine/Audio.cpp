@@ -45,7 +45,9 @@ class Audio::Output : public QIODevice {
     _sink->start(this);
   }
   ~Output() override {
-    if (_sink) _sink->disconnect();
+    if (!_sink) return;
+    _sink->disconnect();
+    _sink->stop();  // or Qt's destructor asks for samples once more, and crashes
   }
 
   void SetPaused(bool isPaused) {
@@ -53,8 +55,7 @@ class Audio::Output : public QIODevice {
       _timer.stop();
       if (_sink) _sink->suspend();
     } else {
-      // It has stopped when the desktop's sound has started anew.
-      if (_sink) _sink->state() == QAudio::StoppedState ? _sink->start(this) : _sink->resume();
+      if (_sink) Resume();
       _elapsed.start();
       _timer.start();
     }
@@ -74,6 +75,13 @@ class Audio::Output : public QIODevice {
   qint64 writeData(const char*, qint64) override { return -1; }
 
  private:
+  void Resume() {
+    // It has stopped when the desktop's sound has started anew.
+    if (_sink->state() == QAudio::StoppedState) return _sink->start(this);
+    // What ran dry just before the pause counts as idle, and Qt resumes only what it knows to be suspended.
+    _sink->suspend();
+    _sink->resume();
+  }
   void OnTimer() {
     if (std::exchange(_isAsked, false)) {
       _timer.setInterval(PatienceMs);
