@@ -6,6 +6,7 @@
 #include <clocale>
 #include <iostream>
 #include <set>
+#include <thread>
 
 #include "app/Contexts.h"
 #include "app/Game.h"
@@ -122,6 +123,13 @@ int Play(QGuiApplication& application, const QCommandLineParser& parser) {
   });
   const int code = QGuiApplication::exec();
   if (failure) std::rethrow_exception(failure);
+  lifecycle.Quit();
+  // All is saved. What is left may wait for ever, as for a sound server that is stuck, and until it ends
+  // nobody can start the game again.
+  std::thread([code] {
+    std::this_thread::sleep_for(std::chrono::seconds(10));
+    std::_Exit(code);
+  }).detach();
   return code;
 }
 
