@@ -1,3 +1,5 @@
+#include <unistd.h>
+
 #include <QCommandLineParser>
 #include <QGuiApplication>
 #include <QScreen>
@@ -144,6 +146,7 @@ void TellOfMissingDisplay(QtMsgType type, const QMessageLogContext&, const QStri
 }  // namespace
 
 int main(int argc, char** argv) {
+  const std::vector<char*> arguments(argv, argv + argc + 1);  // Qt takes out its own
   // Known before the platform is chosen, which is before the other options can be read.
   const std::set<std::string_view> words(argv + 1, argv + argc);
   if (words.contains("--headless") || words.contains("--help") || words.contains("-h")) {
@@ -169,12 +172,19 @@ int main(int argc, char** argv) {
   });
   parser.process(application);
 
+  int code = 1;
   try {
     engine::QuitOnSignals();
-    return Play(application, parser);
+    code = Play(application, parser);
   } catch (const std::exception& failure) {
     std::cerr << "Hangar Cats can't start: " << failure.what() << std::endl;
-    if (!parser.isSet("headless")) app::ShowStartFailure(failure);
-    return 1;
+    if (!parser.isSet("headless")) code = app::ShowStartFailure(failure);
   }
+  if (code == ui::Stage::NoDriver && qgetenv("QT_QUICK_BACKEND") != "software") {
+    std::cerr << "The graphics driver doesn't work. Hangar Cats starts again and draws without it."
+              << std::endl;
+    qputenv("QT_QUICK_BACKEND", "software");
+    execv(QCoreApplication::applicationFilePath().toLocal8Bit(), arguments.data());
+  }
+  return code;
 }

@@ -24,7 +24,7 @@ std::string Text(const char* key) {
 
 }  // namespace
 
-void ShowStartFailure(const std::exception& failure) {
+int ShowStartFailure(const std::exception& failure) {
   const bool isInUse = dynamic_cast<const engine::FolderInUse*>(&failure);
   engine::SystemClock clock;
   engine::FrameLoop loop(clock);
@@ -40,7 +40,8 @@ void ShowStartFailure(const std::exception& failure) {
   engine::Lifecycle lifecycle;
   const ui::Pace pace(stage.Window(), loop, lifecycle, [&loop] { loop.RunFrame(); });
   stage.Window().show();
-  QCoreApplication::exec();
+  const int code = QCoreApplication::exec();
+  return code == 0 ? 1 : code;
 }
 
 }  // namespace app

@@ -4,7 +4,7 @@
 
 namespace app {
 
-// Tells the player why the game can't start, and returns when he has read it.
-void ShowStartFailure(const std::exception& failure);
+// Tells the player why the game can't start. Returns when he has read it, with the program's exit code.
+int ShowStartFailure(const std::exception& failure);
 
 }  // namespace app

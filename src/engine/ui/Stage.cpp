@@ -130,6 +130,10 @@ Stage::Stage(engine::FrameLoop& loop, int width, int height)
   _qml->setOutputWarningsToStandardError(false);
   _theme = FindInStyle(*_qml, "Theme");
   _texts = FindInStyle(*_qml, "Texts");
+  // Queued, since the loop may not have begun yet. Without a listener, Qt ends the process.
+  QObject::connect(
+      _window.get(), &QQuickWindow::sceneGraphError, qApp, [] { QCoreApplication::exit(NoDriver); },
+      Qt::QueuedConnection);
   _window->resize(width, height);
   new WholeWindow(*_window);  // the window deletes it
   _root->SetItem(_window->contentItem());

@@ -14,6 +14,10 @@ namespace ui {
 // The window and what is drawn in it. The game has one; a test that looks at no picture needs none.
 class Stage {
  public:
+  // The event loop ends with this code when the graphics driver doesn't work. Qt draws without it, but only
+  // in a process that was told so before its first window.
+  static constexpr int NoDriver = 3;
+
   explicit Stage(engine::FrameLoop& loop, int width = 360, int height = 640);
   ~Stage();
   Stage(const Stage&) = delete;
