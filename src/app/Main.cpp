@@ -4,6 +4,7 @@
 #include <QGuiApplication>
 #include <QScreen>
 #include <QStandardPaths>
+#include <QThread>
 #include <QTimer>
 #include <clocale>
 #include <iostream>
@@ -78,6 +79,24 @@ void FitScreen(QWindow& window) {
   if (window.height() > room.height()) window.resize(window.size().scaled(room, Qt::KeepAspectRatio));
 }
 
+engine::Lifecycle* playing = nullptr;
+QtMessageHandler printMessage = nullptr;
+
+// When the desktop has ended before the game, Qt says so and ends the process.
+void SaveWithoutDesktop(QtMsgType type, const QMessageLogContext& context, const QString& text) {
+  printMessage(type, context, text);
+  if (!playing || !text.contains("connection broke")) return;
+  const auto end = [] {
+    playing->Quit();
+    std::_Exit(1);
+  };
+  if (QThread::currentThread() == qApp->thread()) {
+    end();
+  } else {
+    QMetaObject::invokeMethod(qApp, end, Qt::BlockingQueuedConnection);
+  }
+}
+
 // Returns the program's exit code. Throws when the game can't start.
 int Play(QGuiApplication& application, const QCommandLineParser& parser) {
   const std::filesystem::path data = parser.value("data").toStdString();
@@ -123,7 +142,9 @@ int Play(QGuiApplication& application, const QCommandLineParser& parser) {
       QCoreApplication::quit();
     }
   });
+  playing = &lifecycle;
   const int code = QGuiApplication::exec();
+  playing = nullptr;
   if (failure) std::rethrow_exception(failure);
   lifecycle.Quit();
   // All is saved. What is left may wait for ever, as for a sound server that is stuck, and until it ends
@@ -154,9 +175,9 @@ int main(int argc, char** argv) {
     qputenv("QT_QUICK_BACKEND", "software");
   }
   qputenv("QSG_RENDER_LOOP", "basic");
-  const QtMessageHandler usual = qInstallMessageHandler(TellOfMissingDisplay);
+  printMessage = qInstallMessageHandler(TellOfMissingDisplay);
   QGuiApplication application(argc, argv);
-  qInstallMessageHandler(usual);
+  qInstallMessageHandler(SaveWithoutDesktop);
   std::setlocale(LC_NUMERIC, "C");  // Qt has just switched to the user's, in which 12.50 may read 12,50
   QGuiApplication::setApplicationName("hangar-cats");
   QGuiApplication::setApplicationDisplayName("Hangar Cats");
