@@ -5,8 +5,11 @@
 #include "features/ads/AdsSignals.h"
 #include "features/ads/AdvertisementContext.h"
 #include "features/board/BoardEntities.h"
+#include "features/cards/CardContext.h"
+#include "features/cards/ICardService.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/ParameterContext.h"
+#include "features/lootboxes/LootboxContext.h"
 #include "features/offers/IOfferService.h"
 #include "features/offers/OfferSignals.h"
 #include "features/offers/view/OfferController.h"
@@ -262,6 +265,25 @@ TEST_F(OffersPlayTest, NewsOfASaleMayComeLate) {
   EXPECT_EQ(Factor(EParameterType::Income), "2.0");
   Buy("offline_earning");
   EXPECT_EQ(Factor(EParameterType::OfflineEarning), "1.5");
+}
+
+TEST_F(OffersPlayTest, WhatTheServerHasToldBeforeTheSaleCountsOnce) {
+  _game.Server().TakesClients = false;
+  _game.Server().HangUp();
+  _game.WaitFor("ReconnectView");
+  EXPECT_TRUE(_game.Get<offers::IOfferService>().BuyProduct("coach_kit"));
+  // A level-up that gets lost makes the game ask for all cards.
+  auto& coaches = _game.Get<cards::CardContext>();
+  _game.Get<cards::ICardService>().LevelUpCard(*coaches.GetEntityWithId(1));
+  _game.FailNext(session::calls::GetMyBalancesWithRounding, false);
+  _game.Server().TakesClients = true;
+  _game.WaitUntil("the news that it is gone", [this] { return !Offer("coach_kit"); });
+  _game.Get<net::IWebSockets>().GetLootboxesInfo();
+  _game.WaitUntil(
+      "the news of the sale", [this] { return Taken() > 0; }, 180);
+  _game.Wait(1);
+  EXPECT_EQ(coaches.GetEntityWithId(3)->Experience().Value, 40);
+  EXPECT_EQ(_game.Get<lootboxes::LootboxContext>().GetEntityWithId(3)->Amount().Value, 1);
 }
 
 TEST_F(OffersPlayTest, WhatIsGoneElsewhereIsNotSold) {

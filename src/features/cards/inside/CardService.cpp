@@ -48,13 +48,13 @@ void CardService::AskForCards() {
 }
 
 void CardService::OnCards(const SignalOnUserCards& signal) {
-  if (_state != ELevelUp::Unclear || !signal.Value.status.IsSuccess()) return;
-  if (_cards.Count() == 0) {  // A game that starts brings its cards back by itself.
+  if (!signal.Value.status.IsSuccess()) return;
+  // A game that starts brings its cards back by itself.
+  const bool hasCards = _cards.Count() > 0;
+  if (_state == ELevelUp::Unclear && (!hasCards || signal.Value.RequestId == _request)) {
     _state = ELevelUp::None;
-  } else if (signal.Value.RequestId == _request) {
-    _state = ELevelUp::None;
-    _recovery.UpdateCards(signal.Value.Cards);
   }
+  if (hasCards) _recovery.UpdateCards(signal.Value.Cards);
 }
 
 void CardService::SelectCoach(int id) {

@@ -15,7 +15,6 @@ void LootboxService::Initialize() {
   _subscriptions += _bus.Subscribe<SignalNoAvailableLootboxesInStock>(
       [this] { _bus.Fire(ui::SignalGameplayNotification{"Error.NoAvailableLootboxesInStock"}); });
   _subscriptions += _bus.Subscribe<SignalOnLootboxesInfo>(this, &LootboxService::OnInfo);
-  _subscriptions += _bus.Subscribe<cards::SignalOnUserCards>(this, &LootboxService::OnCards);
   _subscriptions += _bus.Subscribe<net::SignalRequestEnded>(this, &LootboxService::OnRequestEnded);
   _subscriptions +=
       _bus.Subscribe<net::SignalConnectionOpened>([this](const net::SignalConnectionOpened& signal) {
@@ -102,11 +101,6 @@ void LootboxService::OnTimes(const SignalStockRefreshTimeReceived& signal) {
   _commands.CreateEntity().AddRefreshLootboxStock(signal.UpdateAt);
 }
 
-void LootboxService::OnCards(const cards::SignalOnUserCards& signal) {
-  if (signal.Value.RequestId != _cardsRequest || !signal.Value.status.IsSuccess()) return;
-  _cards.UpdateCards(signal.Value.Cards);
-}
-
 void LootboxService::OnRequestEnded(const net::SignalRequestEnded& signal) {
   if (_questions.erase(signal.Id) > 0) {
     if (signal.Status.IsSuccess()) return;
@@ -141,8 +135,7 @@ void LootboxService::AskForEverything() {
   _questions.insert(_webSockets.GetMyBalancesWithRounding());
   _questions.insert(_webSockets.GetUserInfo());
   _questions.insert(_webSockets.GetBingoData());
-  _cardsRequest = _webSockets.GetUsersCards();
-  _questions.insert(_cardsRequest);
+  _questions.insert(_webSockets.GetUsersCards());
 }
 
 }  // namespace lootboxes

@@ -7,8 +7,6 @@
 #include "engine/IDevice.h"
 #include "engine/SignalBus.h"
 #include "engine/Timers.h"
-#include "features/cards/CardSignals.h"
-#include "features/cards/ICardRecoverySequence.h"
 #include "features/lootboxes/ILootboxRecoverySequence.h"
 #include "features/lootboxes/ILootboxService.h"
 #include "features/lootboxes/JackpotsDatabase.h"
@@ -26,11 +24,11 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
  public:
   LootboxService(LootboxContext& lootboxes, progress::CommandContext& commands, core::ActionContext& actions,
                  const LootboxSettingsDatabase& settings, const JackpotsDatabase& jackpots,
-                 ILootboxRecoverySequence& recovery, cards::ICardRecoverySequence& cards,
-                 LootboxRewardService& rewards, economy::ICurrencyService& currencies,
-                 const economy::NuvelUtils& prices, core::ITimeProvider& time, net::IWebSockets& webSockets,
-                 net::IAnalyticsWrapper& analytics, engine::IDevice& device, engine::Timers& timers,
-                 core::Random& random, engine::SignalBus& bus)
+                 ILootboxRecoverySequence& recovery, LootboxRewardService& rewards,
+                 economy::ICurrencyService& currencies, const economy::NuvelUtils& prices,
+                 core::ITimeProvider& time, net::IWebSockets& webSockets, net::IAnalyticsWrapper& analytics,
+                 engine::IDevice& device, engine::Timers& timers, core::Random& random,
+                 engine::SignalBus& bus)
       : _lootboxes(lootboxes),
         _commands(commands),
         _actions(actions),
@@ -40,7 +38,6 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
         _settings(settings),
         _jackpots(jackpots),
         _recovery(recovery),
-        _cards(cards),
         _rewards(rewards),
         _currencies(currencies),
         _prices(prices),
@@ -69,7 +66,6 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
   void OnOpened(const SignalLootboxOpened& signal);
   void OnInfo(const SignalOnLootboxesInfo& signal);
   void OnTimes(const SignalStockRefreshTimeReceived& signal);
-  void OnCards(const cards::SignalOnUserCards& signal);
   void OnRequestEnded(const net::SignalRequestEnded& signal);
   // An answer that was given up before it came. What it tells of may be counted already, so the server is
   // asked.
@@ -86,7 +82,6 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
   const LootboxSettingsDatabase& _settings;
   const JackpotsDatabase& _jackpots;
   ILootboxRecoverySequence& _recovery;
-  cards::ICardRecoverySequence& _cards;
   LootboxRewardService& _rewards;
   economy::ICurrencyService& _currencies;
   const economy::NuvelUtils& _prices;
@@ -104,7 +99,6 @@ class LootboxService : public ILootboxService, public ILootboxRequests, public e
   std::set<std::string> _lost;       // may still be answered
   bool _isUncertain = false;         // what the player has, after a request that failed
   std::set<std::string> _questions;  // about it
-  std::string _cardsRequest;
   engine::Subscription _again;
   engine::Subscriptions _subscriptions;
 };

@@ -91,6 +91,8 @@ void OfferService::OnBooked(const shop::SignalSaleBooked& signal) {
   _balances = _timers.NextFrame([this] {
     _webSockets.GetMyBalancesWithRounding();
     _webSockets.GetUserInfo();
+    _webSockets.GetUsersCards();
+    _webSockets.GetLootboxesInfo();
   });
   Take(sale->OfferKey);
   _bus.Fire(SignalPurchaseOfferSuccess{sale->OfferKey});
