@@ -71,10 +71,11 @@ class IronSourceServiceTest : public testing::Test {
   ScriptedNetwork _network;
   AdvertisementContext _ads;
   profile::PlayerProfileContext _player;
+  progress::CommandContext _commands;
   MemoryData _data;
   quests::GameEventManager _counters{_data};
   AdvertisementSettingsDatabase _settings;
-  IronSourceService _service{_bus, _network, _ads, _player, _counters, _settings};
+  IronSourceService _service{_bus, _network, _ads, _player, _commands, _counters, _settings};
   int _offers = 0;
   std::vector<std::string> _news;
   engine::Subscription _subscription;

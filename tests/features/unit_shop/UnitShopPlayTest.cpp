@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/Preferences.h"
 #include "features/ads/AdvertisementContext.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
@@ -188,8 +189,12 @@ TEST_F(UnitShopPlayTest, EveryThirdFreeCatIsForAVideo) {
     hangars.Occupy(*free, _game.Get<board::IItemService>().CreateUnitByLevel(1),
                    board::EItemAdditionType::None);
   }
-  _game.Wait(5);
-  EXPECT_EQ(cats, 1) << "it waits for a hangar";
+  _game.WaitUntil("the cat", [&] { return cats == 1; });
+  _game.Wait(0.1);
+  const int items = _game.Get<board::ItemContext>().Count();
+  _game.Get<engine::Preferences>().FlushAndWait();
+  _game.Kill();
+  EXPECT_EQ(_game.Get<board::ItemContext>().Count(), items) << "it waits for a hangar";
 }
 
 TEST_F(UnitShopPlayTest, WhoHasBoughtTheVideosAwaySeesNoneForAFreeCat) {

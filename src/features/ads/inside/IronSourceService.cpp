@@ -32,6 +32,7 @@ void IronSourceService::ShowRewardedAd(std::function<void()> onReward, std::func
 
 void IronSourceService::OnReward() {
   if (const auto reward = std::exchange(_onReward, nullptr)) engine::Guard(typeid(*this), reward);
+  _commands.CreateEntity().IsSaveGame(true);  // a kill takes nothing that was watched for
   _network.LoadVideo();
   CheckAdsOffer();
 }

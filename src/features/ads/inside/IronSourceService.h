@@ -7,6 +7,7 @@
 #include "features/ads/IAdsProvider.h"
 #include "features/ads/inside/IVideoNetwork.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/progress/CommandContext.h"
 #include "features/quests/IGameEventManager.h"
 
 namespace ads {
@@ -15,9 +16,15 @@ namespace ads {
 class IronSourceService : public IAdsProvider, public engine::IInitializable {
  public:
   IronSourceService(engine::SignalBus& bus, IVideoNetwork& network, AdvertisementContext& ads,
-                    profile::PlayerProfileContext& player, quests::IGameEventManager& counters,
-                    const AdvertisementSettingsDatabase& settings)
-      : _bus(bus), _network(network), _ads(ads), _player(player), _counters(counters), _settings(settings) {}
+                    profile::PlayerProfileContext& player, progress::CommandContext& commands,
+                    quests::IGameEventManager& counters, const AdvertisementSettingsDatabase& settings)
+      : _bus(bus),
+        _network(network),
+        _ads(ads),
+        _player(player),
+        _commands(commands),
+        _counters(counters),
+        _settings(settings) {}
 
   void Initialize() override;
   void ShowRewardedAd(std::function<void()> onReward, std::function<void()> onError) override;
@@ -32,6 +39,7 @@ class IronSourceService : public IAdsProvider, public engine::IInitializable {
   IVideoNetwork& _network;
   AdvertisementContext& _ads;
   profile::PlayerProfileContext& _player;
+  progress::CommandContext& _commands;
   quests::IGameEventManager& _counters;
   const AdvertisementSettingsDatabase& _settings;
   std::function<void()> _onReward;
