@@ -201,7 +201,7 @@ int main(int argc, char** argv) {
     std::cerr << "Hangar Cats can't start: " << failure.what() << std::endl;
     if (!parser.isSet("headless")) code = app::ShowStartFailure(failure);
   }
-  if (code == ui::Stage::NoDriver && qgetenv("QT_QUICK_BACKEND") != "software") {
+  if (code == ui::Stage::NoDriver && !engine::IsToldToQuit() && qgetenv("QT_QUICK_BACKEND") != "software") {
     std::cerr << "The graphics driver doesn't work. Hangar Cats starts again and draws without it."
               << std::endl;
     qputenv("QT_QUICK_BACKEND", "software");

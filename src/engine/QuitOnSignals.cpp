@@ -12,6 +12,7 @@ namespace engine {
 namespace {
 
 int signalPipe[2];  // who handles a signal may do little more than write
+volatile std::sig_atomic_t isToldToQuit = false;
 
 }  // namespace
 
@@ -24,11 +25,16 @@ void QuitOnSignals() {
     sigaction(signal, nullptr, &action);
     if (signal == SIGHUP && action.sa_handler == SIG_IGN) continue;  // started by nohup
     action = {};
-    action.sa_handler = [](int) { std::ignore = write(signalPipe[1], "", 1); };
+    action.sa_handler = [](int) {
+      isToldToQuit = true;
+      std::ignore = write(signalPipe[1], "", 1);
+    };
     // The others may come twice by themselves: from a shell and its terminal, or to a process and its group.
     action.sa_flags = SA_RESTART | (signal == SIGINT ? static_cast<int>(SA_RESETHAND) : 0);
     sigaction(signal, &action, nullptr);
   }
 }
+
+bool IsToldToQuit() { return isToldToQuit; }
 
 }  // namespace engine

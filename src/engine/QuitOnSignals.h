@@ -6,4 +6,7 @@ namespace engine {
 // does. Who presses Ctrl-C again ends the process at once.
 void QuitOnSignals();
 
+// One of them has come. Who starts the program anew has to ask: the new one wouldn't hear of it.
+bool IsToldToQuit();
+
 }  // namespace engine
