@@ -35,7 +35,8 @@ ProgressSaveService::ProgressSaveService(
       _unfinished(commands.GetGroup(
           progress::CommandMatcher::AnyOf(
               progress::CommandMatcher::RecoverySkill, progress::CommandMatcher::RecoveryCoach,
-              progress::CommandMatcher::ClearBuyedItems, progress::CommandMatcher::OfflineEarningCalculate)
+              progress::CommandMatcher::ClearBuyedItems, progress::CommandMatcher::OfflineEarningCalculate,
+              progress::CommandMatcher::UseSkill)
               .NoneOf(progress::CommandMatcher::Destroyed))),
       _journal(journal),
       _times(times),

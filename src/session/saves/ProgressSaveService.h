@@ -74,8 +74,8 @@ class ProgressSaveService : public core::IProgressSaveService {
   board::GameContext& _game;
   tutorial::TutorialContext& _tutorials;
   profile::PlayerProfileContext& _player;
-  // What a loaded profile or a new location has still to do to the entities. A save before the start's
-  // absence is counted would also end that.
+  // What a loaded profile, a new location or a delivery has still to do to the entities. A save before the
+  // start's absence is counted would also end that.
   const ecs::Group<progress::CommandEntity> _unfinished;
   net::Journal& _journal;
   core::ITimeService& _times;

@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "core/IProgressResetService.h"
+#include "core/IProgressSaveService.h"
 #include "core/ITimeProvider.h"
+#include "engine/Preferences.h"
 #include "features/board/GameContext.h"
 #include "features/board/IBoxService.h"
 #include "features/board/ItemContext.h"
@@ -11,6 +13,7 @@
 #include "features/offers/IOfferService.h"
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/progress/PlayerMigratable.h"
 #include "features/shop/ShopSignals.h"
 #include "features/skills/SkillContext.h"
 #include "server/Holdings.h"
@@ -268,6 +271,28 @@ TEST_F(PurchasePlayTest, ACatThatWasSoldComesOnceThoughTheGameIsKilled) {
   _game.Wait(2);
   EXPECT_EQ(Cats(25), 1);
   EXPECT_EQ(Gems(), "2.5");
+}
+
+// Killed right after a save that has only one of them, the player would lose it, or have it twice.
+TEST_F(PurchasePlayTest, ABoostIsSavedTogetherWithTheNewsThatItWasDelivered) {
+  Begin("5");
+  _game.Get<profile::PlayerProfileContext>().ReplacePlayerExperience(150);  // he still has his level then
+  _game.Get<core::IProgressSaveService>().MakeSaves();
+  _game.Server().Delay(session::calls::BuySkill);
+  _game.Get<economy::IHardShopService>().BuyProduct(economy::HardPlace::SpeedBoost,
+                                                    {economy::ECurrencyType::Game, 50'000});
+  _game.WaitFor("ConfirmPurchaseView");
+  _game.Wait(0.3);
+  _game.Get<engine::Preferences>().FlushAndWait();
+  _game.Tap("ConfirmPurchaseView.buyButton");
+  _game.Kill();
+  _game.Wait(1);
+  const auto saves = _game.Server().Received(session::calls::SaveUsersProgress);
+  for (const auto& save : saves) {
+    const auto progress = engine::json::Read<progress::PlayerMigratable>(save.dataObject);
+    EXPECT_EQ(progress.Delivered.size(), progress.Skills.size());
+  }
+  EXPECT_FALSE(engine::json::Read<progress::PlayerMigratable>(saves.back().dataObject).Skills.empty());
 }
 
 TEST_F(PurchasePlayTest, WhatWasPaidForComesOnceHoweverLongThePlayerIsAway) {
