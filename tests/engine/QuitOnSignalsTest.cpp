@@ -10,11 +10,11 @@ namespace {
 
 constexpr int GoesOn = 7;
 
-// In a process of its own.
-[[noreturn]] void Receive(int signal, int times) {
+// In a process of its own, which goes on for some time unless the signal ends it.
+[[noreturn]] void Receive(int signal, int times, int milliseconds = 30'000) {
   engine::QuitOnSignals();
   for (int i = 0; i < times; ++i) raise(signal);
-  QTimer::singleShot(1000, [] { QCoreApplication::exit(GoesOn); });
+  QTimer::singleShot(milliseconds, [] { QCoreApplication::exit(GoesOn); });
   std::_Exit(QCoreApplication::exec());
 }
 
@@ -25,7 +25,7 @@ TEST(QuitOnSignalsTest, EndTheEventLoopAndNotTheProcess) {
   EXPECT_EXIT(Receive(SIGHUP, 2), testing::ExitedWithCode(0), "");
 
   const auto former = std::signal(SIGHUP, SIG_IGN);  // as nohup does
-  EXPECT_EXIT(Receive(SIGHUP, 1), testing::ExitedWithCode(GoesOn), "");
+  EXPECT_EXIT(Receive(SIGHUP, 1, 100), testing::ExitedWithCode(GoesOn), "");
   std::signal(SIGHUP, former);
 }
 
