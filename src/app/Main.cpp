@@ -61,8 +61,9 @@ class PictureTaker {
     const double now = _game.Stage().Loop().Time();
     if (_due < 0) _due = now + 1;
     if (now < _due) return;
-    _game.Stage().SavePicture(_file);
-    QCoreApplication::quit();
+    if (_game.Stage().SavePicture(_file)) return QCoreApplication::quit();
+    std::cerr << "No picture can be saved as " << _file << std::endl;
+    QCoreApplication::exit(1);
   }
 
  private:
