@@ -118,7 +118,8 @@ LocalServer::LocalServer(const LocalServerOptions& options)
   _worker.Run([&] { _sockets = std::make_unique<Sockets>(options); });
 
   const bool isSecure = !options.Game.Certificate.empty();
-  const std::string address = options.Game.Address + ":";
+  const bool isIpv6 = options.Game.Address.find(':') != std::string::npos;
+  const std::string address = (isIpv6 ? "[" + options.Game.Address + "]" : options.Game.Address) + ":";
   const std::string http = "http://" + address + std::to_string(_sockets->HttpPort());
   _addresses = {.Game = (isSecure ? "wss://" : "ws://") + address + std::to_string(_sockets->GamePort()),
                 .Status = http + StatusPath,
