@@ -7,6 +7,7 @@
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
 #include "features/board/view/HangarsFieldView.h"
+#include "tests/MemoryHttp.h"
 
 namespace {
 
@@ -16,7 +17,8 @@ void Run() {
   std::filesystem::remove_all(data);
   engine::ManualClock clock;
   app::Contexts contexts;
-  app::Game game({.Data = data, .IsQuiet = true}, clock, contexts);
+  MemoryHttp http;
+  app::Game game({.Data = data, .IsQuiet = true, .Http = &http}, clock, contexts);
   const auto frame = [&] {
     clock.Advance(1.0 / 60);
     const std::clock_t start = std::clock();
@@ -29,7 +31,7 @@ void Run() {
     for (int i = 0; i < frames; ++i) sum += frame();
     return sum / frames;
   };
-  average(10);  // without a server the start stands still after its first frames
+  average(10);  // the start stands still then, since nobody answers
   game.Scenes().Load("GameScene", engine::ESceneMode::Single,
                      [&game] { game.Scenes().RunContext("GameContext"); });
   average(10);

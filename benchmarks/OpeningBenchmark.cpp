@@ -6,6 +6,7 @@
 #include "benchmarks/Benchmark.h"
 #include "features/cards/ICardRecoverySequence.h"
 #include "features/lootboxes/view/AnimationLootboxOpenController.h"
+#include "tests/MemoryHttp.h"
 #include "ui/WindowSignals.h"
 
 namespace {
@@ -16,7 +17,8 @@ void Run() {
   std::filesystem::remove_all(data);
   engine::ManualClock clock;
   app::Contexts contexts;
-  app::Game game({.Data = data, .IsQuiet = true}, clock, contexts);
+  MemoryHttp http;
+  app::Game game({.Data = data, .IsQuiet = true, .Http = &http}, clock, contexts);
   const auto frame = [&] {
     clock.Advance(1.0 / 60);
     const std::clock_t start = std::clock();
@@ -27,7 +29,7 @@ void Run() {
   const auto wait = [&](int frames) {
     for (int i = 0; i < frames; ++i) frame();
   };
-  wait(10);  // without a server the start stands still after its first frames
+  wait(10);  // the start stands still then, since nobody answers
   game.Scenes().Load("GameScene", engine::ESceneMode::Single,
                      [&game] { game.Scenes().RunContext("GameContext"); });
   wait(10);

@@ -6,6 +6,7 @@
 #include "app/Contexts.h"
 #include "app/Game.h"
 #include "benchmarks/Benchmark.h"
+#include "tests/MemoryHttp.h"
 #include "tests/engine/ui/LongListView.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
@@ -23,14 +24,15 @@ const Benchmark windows("windows", [] {
   std::filesystem::remove_all(data);
   engine::ManualClock clock;
   app::Contexts contexts;
-  app::Game game({.Data = data, .IsQuiet = true}, clock, contexts);
+  MemoryHttp http;
+  app::Game game({.Data = data, .IsQuiet = true, .Http = &http}, clock, contexts);
   const auto frame = [&] {
     clock.Advance(1.0 / 60);
     QCoreApplication::sendPostedEvents();
     game.RunFrame();
   };
   engine::Scope* scope = nullptr;
-  // Without a server the start stands still after its first frames.
+  // The start stands still then, since nobody answers.
   for (int i = 0; i < 10; ++i) frame();
   game.Scenes().Load("GameScene", engine::ESceneMode::Single, [&] {
     game.Scenes().RunContext("GameContext");
