@@ -88,6 +88,9 @@ it in the place of world.db.)");
   };
 
   try {
+    if (parser.isSet("key") && !parser.isSet("certificate")) {
+      throw std::runtime_error("--key needs the --certificate that it belongs to");
+    }
     AllowFiles(numberOf("players"));
     const server::LocalServer server({
         .Data = parser.value("data").toStdString(),
