@@ -22,9 +22,10 @@ TEST(QuitOnSignalsTest, EndTheEventLoopAndNotTheProcess) {
   GTEST_FLAG_SET(death_test_style, "threadsafe");
   EXPECT_EXIT(Receive(SIGINT, 1), testing::ExitedWithCode(0), "");
   EXPECT_EXIT(Receive(SIGTERM, 2), testing::ExitedWithCode(0), "");
-  EXPECT_EXIT(Receive(SIGHUP, 2), testing::ExitedWithCode(0), "");
 
-  const auto former = std::signal(SIGHUP, SIG_IGN);  // as nohup does
+  const auto former = std::signal(SIGHUP, SIG_DFL);  // nohup may have started the tests, too
+  EXPECT_EXIT(Receive(SIGHUP, 2), testing::ExitedWithCode(0), "");
+  std::signal(SIGHUP, SIG_IGN);  // as nohup does
   EXPECT_EXIT(Receive(SIGHUP, 1, 100), testing::ExitedWithCode(GoesOn), "");
   std::signal(SIGHUP, former);
 }
