@@ -16,6 +16,7 @@
 #include "features/tutorial/ITutorialController.h"
 #include "features/unit_shop/IUnitShopService.h"
 #include "net/IWebSockets.h"
+#include "net/NetSignals.h"
 #include "session/server/Catalogue.h"
 #include "session/startup/ISceneLoadingService.h"
 #include "settings/GameSettingsDatabase.h"

@@ -9,6 +9,7 @@
 #include "engine/RecordingDevice.h"
 #include "net/ConnectionSettingsDatabase.h"
 #include "net/NetSettings.h"
+#include "net/NetSignals.h"
 #include "net/RemoteConfigs.h"
 #include "session/server/Catalogue.h"
 #include "session/startup/ISceneLoadingService.h"

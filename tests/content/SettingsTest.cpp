@@ -27,6 +27,7 @@
 #include "features/economy/PurchaseSettings.h"
 #include "features/economy/inside/EconomySettings.h"
 #include "features/events/inside/EventDatabases.h"
+#include "features/gamble/SpinRewardsDatabase.h"
 #include "features/gamble/inside/SpinRewardsInfoDatabase.h"
 #include "features/gamble/inside/UnitGambleDatabases.h"
 #include "features/gamble/view/UnitGambleInfoController.h"

@@ -1,6 +1,12 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "features/cards/CardSignals.h"
+#include "features/economy/EconomySignals.h"
+#include "features/lootboxes/LootboxSignals.h"
+#include "features/offers/OfferSignals.h"
+#include "features/streak/StreakSignals.h"
+#include "net/NetSignals.h"
 #include "session/server/Catalogue.h"
 #include "session/server/ResponseResolver.h"
 #include "tests/net/RecordingWebSockets.h"

@@ -4,23 +4,22 @@
 //   auto params = engine::json::Read<decltype(method)::Params>(request.params);
 #pragma once
 
-#include "features/account/AccountSignals.h"
-#include "features/ads/AdsSignals.h"
-#include "features/bingo/BingoSignals.h"
-#include "features/cards/CardSignals.h"
-#include "features/community/CommunitySignals.h"
-#include "features/economy/EconomySignals.h"
-#include "features/gamble/GambleSignals.h"
-#include "features/lootboxes/LootboxSignals.h"
-#include "features/memberships/MembershipSignals.h"
-#include "features/offers/OfferSignals.h"
-#include "features/profile/ProfileSignals.h"
-#include "features/quests/QuestSignals.h"
-#include "features/shop/PurchaseSignals.h"
-#include "features/streak/StreakSignals.h"
-#include "features/tournaments/TournamentSignals.h"
-#include "net/NetSignals.h"
+#include "features/account/AccountValues.h"
+#include "features/ads/AdsValues.h"
+#include "features/bingo/BingoValues.h"
+#include "features/cards/CardValues.h"
+#include "features/community/CommunityValues.h"
+#include "features/economy/EconomyValues.h"
+#include "features/gamble/GambleValues.h"
+#include "features/lootboxes/LootboxValues.h"
+#include "features/memberships/MembershipValues.h"
+#include "features/offers/OfferValues.h"
+#include "features/profile/ProfileValues.h"
+#include "features/quests/QuestValues.h"
+#include "features/streak/StreakValues.h"
+#include "features/tournaments/TournamentValues.h"
 #include "net/Params.h"
+#include "net/Values.h"
 
 namespace session {
 

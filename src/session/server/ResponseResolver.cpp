@@ -4,6 +4,22 @@
 #include <typeindex>
 
 #include "engine/Log.h"
+#include "features/account/AccountSignals.h"
+#include "features/ads/AdsSignals.h"
+#include "features/bingo/BingoSignals.h"
+#include "features/cards/CardSignals.h"
+#include "features/community/CommunitySignals.h"
+#include "features/economy/EconomySignals.h"
+#include "features/gamble/GambleSignals.h"
+#include "features/lootboxes/LootboxSignals.h"
+#include "features/memberships/MembershipSignals.h"
+#include "features/offers/OfferSignals.h"
+#include "features/profile/ProfileSignals.h"
+#include "features/quests/QuestSignals.h"
+#include "features/shop/PurchaseSignals.h"
+#include "features/streak/StreakSignals.h"
+#include "features/tournaments/TournamentSignals.h"
+#include "net/NetSignals.h"
 #include "session/server/Catalogue.h"
 #include "ui/NotificationSignals.h"
 

@@ -6,6 +6,7 @@
 #include "features/cards/view/CardsListController.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
+#include "features/home/HomeSignals.h"
 #include "features/lootboxes/ILootboxService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
