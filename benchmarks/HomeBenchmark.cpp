@@ -1,5 +1,6 @@
 #include <QCoreApplication>
 #include <QQuickItem>
+#include <QTemporaryDir>
 #include <ctime>
 
 #include "app/Contexts.h"
@@ -75,14 +76,14 @@ double OnlyDraw(int cats) {
 }
 
 double PlayAtHome(int cats) {
-  const std::filesystem::path data = std::filesystem::temp_directory_path() / "hangar-cats-benchmark";
-  std::filesystem::remove_all(data);
+  const QTemporaryDir data;
   engine::ManualClock clock;
   app::Contexts contexts;
   // Without a server, what is in front is the game's complaint about that.
   ScriptedServer server(":memory:", clock);
   MemoryHttp http;
-  app::Game game({.Data = data, .IsQuiet = true, .Server = &server, .Http = &http}, clock, contexts);
+  app::Game game({.Data = data.path().toStdString(), .IsQuiet = true, .Server = &server, .Http = &http},
+                 clock, contexts);
   const auto policy = game.Project().Signals().Subscribe<core::SignalShowPrivacyPolicy>([&game] {
     game.Stage().Loop().PostToNextFrame(
         [&game] { game.Project().Signals().Fire<core::SignalPrivacyPolicyAgreement>(); });

@@ -1,39 +1,14 @@
-#include <QCoreApplication>
-#include <ctime>
-
-#include "app/Contexts.h"
-#include "app/Game.h"
 #include "benchmarks/Benchmark.h"
+#include "benchmarks/GameOffScreen.h"
 #include "features/cards/ICardRecoverySequence.h"
 #include "features/lootboxes/view/AnimationLootboxOpenController.h"
-#include "tests/MemoryHttp.h"
 #include "ui/WindowSignals.h"
 
 namespace {
 
-// All that the show takes of a frame but Qt's drawing: there is no window to draw in.
 void Run() {
-  const auto data = std::filesystem::temp_directory_path() / "hangar-cats-opening";
-  std::filesystem::remove_all(data);
-  engine::ManualClock clock;
-  app::Contexts contexts;
-  MemoryHttp http;
-  app::Game game({.Data = data, .IsQuiet = true, .Http = &http}, clock, contexts);
-  const auto frame = [&] {
-    clock.Advance(1.0 / 60);
-    const std::clock_t start = std::clock();
-    QCoreApplication::sendPostedEvents();
-    game.RunFrame();
-    return static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC * 1e3;
-  };
-  const auto wait = [&](int frames) {
-    for (int i = 0; i < frames; ++i) frame();
-  };
-  wait(10);  // the start stands still then, since nobody answers
-  game.Scenes().Load("GameScene", engine::ESceneMode::Single,
-                     [&game] { game.Scenes().RunContext("GameContext"); });
-  wait(10);
-  engine::Scope& scope = *game.Scenes().FindContext("GameContext");
+  GameOffScreen game;
+  engine::Scope& scope = game.Scope();
 
   lootboxes::OpenLootboxValue opened;
   opened.LootboxId = 4;
@@ -52,7 +27,7 @@ void Run() {
     scope.Get<lootboxes::IAnimationLootboxOpenController>().StartLootboxAnimations(opened);
     std::vector<double> frames;
     while (view.IsShow()) {
-      frames.push_back(frame());
+      frames.push_back(game.Frame());
       // Whoever plays taps once a second, and in the end on the button.
       if (frames.size() % 60 > 0) continue;
       const ui::Button& last = view.AllRewardsContinueButton;

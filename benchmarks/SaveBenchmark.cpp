@@ -1,3 +1,5 @@
+#include <QTemporaryDir>
+
 #include "app/Contexts.h"
 #include "app/Game.h"
 #include "benchmarks/Benchmark.h"
@@ -12,11 +14,10 @@ namespace {
 
 // Progress is saved every few seconds while cats move on the screen.
 void Run() {
-  const std::filesystem::path data = std::filesystem::temp_directory_path() / "hangar-cats-save-benchmark";
-  std::filesystem::remove_all(data);
+  const QTemporaryDir data;
   engine::ManualClock clock;
   app::Contexts contexts;
-  app::Game game({.Data = data, .IsQuiet = true}, clock, contexts);
+  app::Game game({.Data = data.path().toStdString(), .IsQuiet = true}, clock, contexts);
 
   engine::Scope& scope = game.Project();
   auto& hangars = scope.Get<board::IHangarsService>();

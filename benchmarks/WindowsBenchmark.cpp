@@ -1,12 +1,7 @@
 #include <malloc.h>
 
-#include <QCoreApplication>
-#include <ctime>
-
-#include "app/Contexts.h"
-#include "app/Game.h"
 #include "benchmarks/Benchmark.h"
-#include "tests/MemoryHttp.h"
+#include "benchmarks/GameOffScreen.h"
 #include "tests/engine/ui/LongListView.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
@@ -20,39 +15,21 @@ double Median(std::vector<double> values) {
 }
 
 const Benchmark windows("windows", [] {
-  const auto data = std::filesystem::temp_directory_path() / "hangar-cats-windows";
-  std::filesystem::remove_all(data);
-  engine::ManualClock clock;
-  app::Contexts contexts;
-  MemoryHttp http;
-  app::Game game({.Data = data, .IsQuiet = true, .Http = &http}, clock, contexts);
-  const auto frame = [&] {
-    clock.Advance(1.0 / 60);
-    QCoreApplication::sendPostedEvents();
-    game.RunFrame();
-  };
-  engine::Scope* scope = nullptr;
-  // The start stands still then, since nobody answers.
-  for (int i = 0; i < 10; ++i) frame();
-  game.Scenes().Load("GameScene", engine::ESceneMode::Single, [&] {
-    game.Scenes().RunContext("GameContext");
-    scope = game.Scenes().FindContext("GameContext");
-  });
-  while (!scope) frame();
-
-  engine::SignalBus& bus = scope->Signals();
+  GameOffScreen game;
+  engine::Scope& scope = game.Scope();
+  engine::SignalBus& bus = scope.Signals();
   // In processor time: a first opening can't be repeated until other programs leave it alone.
   const auto open = [&](const ui::IWindow& window) {
     const std::clock_t start = std::clock();
     ui::OpenWindow(bus, typeid(window));
-    frame();
+    game.Frame();
     return static_cast<double>(std::clock() - start) / CLOCKS_PER_SEC;
   };
   const auto close = [&] {
     ui::BackWindow(bus);
-    frame();
+    game.Frame();
   };
-  std::vector<ui::IWindow*> all = scope->All<ui::IWindow>();
+  std::vector<ui::IWindow*> all = scope.All<ui::IWindow>();
   std::erase_if(all, [](const ui::IWindow* window) { return window->Name() == ui::WindowNames::HOME; });
   std::vector<double> first, later;
   for (const ui::IWindow* window : all) {
