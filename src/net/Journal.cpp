@@ -9,8 +9,10 @@ namespace net {
 
 namespace {
 
-// How many entries wait for an answer at most, and how many of the delivered the progress tells.
-constexpr std::ptrdiff_t Kept = 50;
+constexpr std::ptrdiff_t MostOpen = 50;  // entries that wait for an answer
+// How many of the delivered the progress tells, with each upload. All devices share them, and one that was
+// left for a day still looks for its own.
+constexpr std::ptrdiff_t MostDelivered = 200;
 
 bool Contains(const std::vector<std::string>& ids, const std::string& id) {
   return std::find(ids.begin(), ids.end(), id) != ids.end();
@@ -34,7 +36,7 @@ void Journal::Initialize() {
 
 bool Journal::Write(const std::string& id, const std::string& kind, std::string what) {
   const auto isOpen = [](const Entry& entry) { return !entry.IsBooked; };
-  if (std::count_if(_entries.begin(), _entries.end(), isOpen) >= Kept) {
+  if (std::count_if(_entries.begin(), _entries.end(), isOpen) >= MostOpen) {
     _entries.erase(std::find_if(_entries.begin(), _entries.end(), isOpen));
   }
   _entries.push_back({id, kind, std::move(what)});
@@ -62,7 +64,7 @@ void Journal::Book(Entry& entry, std::string what) {
 
 void Journal::Deliver(const std::string& id) {
   _delivered.push_back(id);
-  if (std::ssize(_delivered) > Kept) _delivered.erase(_delivered.begin());
+  if (std::ssize(_delivered) > MostDelivered) _delivered.erase(_delivered.begin());
   // By then the entities have what is delivered now.
   _save = _timers.NextFrame([this] { _bus.Fire<SignalDelivered>(); });
 }

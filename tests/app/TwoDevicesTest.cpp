@@ -8,6 +8,7 @@
 #include "features/economy/IWorkingUnitService.h"
 #include "features/profile/ILevelLocationsService.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/quests/inside/AchievementsService.h"
 #include "features/tutorial/TutorialContext.h"
 #include "features/unit_shop/IUnitShopService.h"
 #include "net/IWebSockets.h"
@@ -184,6 +185,12 @@ TEST_F(TwoDevicesTest, WhatIsBoughtOnABoardThatIsGivenUpComesOnTheOther) {
   _tablet->Resume();
   Play(20, {&*_tablet});
   EXPECT_EQ(CountBoughtCats(*_tablet), 2);
+  // However much comes there meanwhile.
+  auto& achievements = _tablet->Get<quests::AchievementsService>();
+  for (const quests::AchievementModel& achievement : achievements.Achievements()) {
+    achievements.Claim(achievement);
+  }
+  _tablet->Wait(1);
   _phone.Resume();
   Play(20, {&_phone});
   EXPECT_EQ(CountBoughtCats(_phone), 2);
