@@ -341,7 +341,8 @@ TEST_F(BossFightPlayTest, AnOfferThatWaitedForTooLongGoesAway) {
   EXPECT_TRUE(_game.Sees("UnitShopView")) << "home is free";
 }
 
-// The new location begins with little. A night's coins from the old one would buy all of it.
+// The new location begins with little. A night's coins from the old one would buy all of it. They were earned
+// all the same.
 TEST_F(BossFightPlayTest, AnAbsenceBeforeAVictoryBringsNothingAfterIt) {
   const auto beAway = [this] {
     _game.Pause();
@@ -351,6 +352,9 @@ TEST_F(BossFightPlayTest, AnAbsenceBeforeAVictoryBringsNothingAfterIt) {
   };
   const auto offered = [this] {
     return _game.Get<bonuses::IOfflineEarningManager>().OfflineEarnings().Value;
+  };
+  const auto earned = [this] {
+    return _game.Get<profile::PlayerProfileContext>().TotalEarningSoftCurrency().Value;
   };
   board::ItemEntity& cat = _game.Get<board::IItemService>().CreateUnitByLevel(11);
   auto& hangars = _game.Get<board::IHangarsService>();
@@ -369,6 +373,7 @@ TEST_F(BossFightPlayTest, AnAbsenceBeforeAVictoryBringsNothingAfterIt) {
   _game.Tap("OfflineEarningsView.freeButton");
   GetOffer();
   beAway();
+  EXPECT_GE(offered(), night);
   TakeOffer();
   beAway();
   Beat();
@@ -377,6 +382,8 @@ TEST_F(BossFightPlayTest, AnAbsenceBeforeAVictoryBringsNothingAfterIt) {
   _game.Wait(2);
   EXPECT_FALSE(_game.Sees("OfflineEarningsView"));
   EXPECT_EQ(offered(), 0);
+  EXPECT_GE(earned(), night * 2);
+  EXPECT_LT(earned(), night * 3);
 }
 
 TEST_F(BossFightPlayTest, WhoIsGoodEnoughForTheNextBossTooMeetsItRightAfterTheMove) {

@@ -40,7 +40,9 @@ void OfflineEarningManager::OnPause(const core::SignalApplicationPause& signal) 
 
 void OfflineEarningManager::OnGameState(board::EGameState state) {
   _isFighting = state == board::EGameState::BossFight;
-  if (_isFighting) _offer = 0;
+  if (!_isFighting) return;
+  const core::BigInteger dropped = std::exchange(_offer, 0);
+  _player.ReplaceTotalEarningSoftCurrency(_player.TotalEarningSoftCurrency().Value + dropped);
 }
 
 void OfflineEarningManager::PayAtOnce() {

@@ -12,6 +12,7 @@
 #include "features/economy/IHardShopService.h"
 #include "features/economy/IOfflineEarningService.h"
 #include "features/economy/WorkingUnitContext.h"
+#include "features/profile/PlayerProfileContext.h"
 #include "features/progress/CommandContext.h"
 #include "features/tutorial/TutorialContext.h"
 #include "ui/IPopUpQueueService.h"
@@ -23,7 +24,8 @@ namespace bonuses {
 // next start offers that again, with what no save holds yet, and nothing else.
 //
 // A fight drops the offer, and an absence during one makes none, since its victory takes all that the old
-// location has earned. Nothing is saved until then: after a kill the offer stands again.
+// location has earned. What was dropped still counts as earned. Nothing is saved until then: after a kill the
+// offer stands again.
 class OfflineEarningManager : public IOfflineEarningManager,
                               public engine::IInitializable,
                               public board::IGameStateListener {
@@ -32,7 +34,8 @@ class OfflineEarningManager : public IOfflineEarningManager,
                         economy::IOfflineEarningService& earnings, const OfflineEarningDatabase& settings,
                         ui::IPopUpQueueService& popUps, ui::ISoundsPoolManager& sounds,
                         progress::CommandContext& commands, tutorial::TutorialContext& tutorials,
-                        economy::WorkingUnitContext& workingUnits, const ads::IAdsProvider* videos)
+                        economy::WorkingUnitContext& workingUnits, profile::PlayerProfileContext& player,
+                        const ads::IAdsProvider* videos)
       : _bus(bus),
         _time(time),
         _times(times),
@@ -43,6 +46,7 @@ class OfflineEarningManager : public IOfflineEarningManager,
         _commands(commands),
         _tutorials(tutorials),
         _workingUnits(workingUnits),
+        _player(player),
         _videos(videos) {}
 
   void Initialize() override;
@@ -71,6 +75,7 @@ class OfflineEarningManager : public IOfflineEarningManager,
   progress::CommandContext& _commands;
   tutorial::TutorialContext& _tutorials;
   economy::WorkingUnitContext& _workingUnits;
+  profile::PlayerProfileContext& _player;
   const ads::IAdsProvider* const _videos;
 
   std::int64_t _offlineDate = -1;  // server milliseconds; -1 when that absence is paid
