@@ -21,7 +21,7 @@ void BindNotificationsGame(engine::Scope& scope) {
         return net::EventParameters{{"opened_from", signal.CallbackData}};
       });
   settings::BindAssets<NotificationSettingsDatabase>(scope);
-  scope.Bind<ApplicationNotificationsService>().AsSelf();
+  scope.Bind<ApplicationNotificationsService>();
   scope.Bind<EnablePushNotificationService>().As<IEnablePushNotificationsService>();
   ui::BindWindow<EnablePushNotificationsWindow>(scope);
   ui::BindUiView<EnablePushNotificationsController, EnablePushNotificationsView>(scope);

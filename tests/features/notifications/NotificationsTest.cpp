@@ -120,10 +120,9 @@ TEST_F(NotificationsPlayTest, TheFirstSwitchStandsForAll) {
   _game.Wait(0.3);
   EXPECT_TRUE(Switches().AllNotification);
   press(0);
-  EXPECT_FALSE(Due().empty()) << "tomorrow's quests";
   _game.Tap("yesButton");
   _game.Wait(0.3);
-  EXPECT_TRUE(Due().empty());
+  EXPECT_FALSE(Due().empty()) << "what is planned, as tomorrow's quests, still comes";
   EXPECT_FALSE(Switches().AllNotification || Switches().OfflineEarning || Switches().GroupTournaments);
   press(1);
   EXPECT_TRUE(Switches().AllNotification && Switches().OfflineEarning);

@@ -125,16 +125,6 @@ void ApplicationNotificationsService::ListenToServer() {
       });
 }
 
-void ApplicationNotificationsService::CancelUnwanted() {
-  for (const SimpleNotificationSettingsVo& alert : _database.Settings) {
-    if (!IsWanted(alert.Type)) _device.Cancel(alert.NotificationID);
-  }
-}
-
-bool ApplicationNotificationsService::IsWanted(EAlertType type) const {
-  return _switches.AllNotification && _switches.*SwitchOf(type);
-}
-
 void ApplicationNotificationsService::ScheduleAround(std::int64_t milliseconds, int offsetInMinutes,
                                                      EAlertType type) {
   const std::int64_t offset = offsetInMinutes * 60LL;
@@ -143,7 +133,8 @@ void ApplicationNotificationsService::ScheduleAround(std::int64_t milliseconds, 
 }
 
 void ApplicationNotificationsService::ScheduleAlert(std::int64_t delay, EAlertType type) {
-  if (!IsWanted(type) || delay <= 0) return;
+  const bool isWanted = _switches.AllNotification && _switches.*SwitchOf(type);
+  if (!isWanted || delay <= 0) return;
   const SimpleNotificationSettingsVo& alert = _database.GetSettings(type);
   const std::string& nick = _player.Nick().Value;
   const std::string name = nick.empty() ? _texts.Find("Ui.Career.Guest") : nick;

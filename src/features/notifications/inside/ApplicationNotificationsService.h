@@ -33,8 +33,6 @@ class ApplicationNotificationsService : public engine::IInitializable {
         _texts(texts) {}
 
   void Initialize() override;
-  // Those to come that the player has switched off.
-  void CancelUnwanted();
 
  private:
   // Schedules it whenever the signal is fired. `delay` says in how many seconds.
@@ -44,9 +42,8 @@ class ApplicationNotificationsService : public engine::IInitializable {
   void ListenToServer();
   // Some minutes before or after a time of the server's, but not when that time is as near already.
   void ScheduleAround(std::int64_t milliseconds, int offsetInMinutes, EAlertType type);
-  // In so many seconds, if the player wants it.
+  // In so many seconds, if the player wants it now. A switch changes nothing about what is planned.
   void ScheduleAlert(std::int64_t delay, EAlertType type);
-  bool IsWanted(EAlertType type) const;
   void CancelNotification(EAlertType type) { _device.Cancel(_database.GetSettings(type).NotificationID); }
   std::string Draw(const std::vector<std::string>& keys);
 

@@ -63,7 +63,6 @@ void NotificationSettingsController::SetAll(bool isOn) {
 
 void NotificationSettingsController::Save() {
   _settings.Save();
-  _notifications.CancelUnwanted();
   ShowSwitches();
 }
 

@@ -3,7 +3,6 @@
 #include "core/ISettingsService.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
-#include "features/notifications/inside/ApplicationNotificationsService.h"
 #include "features/profile/ICareerController.h"
 #include "ui/UiController.h"
 #include "ui/WindowBase.h"
@@ -25,14 +24,8 @@ class NotificationSettingsController : public ui::UiController<NotificationSetti
  public:
   NotificationSettingsController(NotificationSettingsView& view, engine::SignalBus& bus,
                                  core::ISettingsService& settings, profile::ICareerController& career,
-                                 const ui::SliderSwitcherDatabase& styles,
-                                 ApplicationNotificationsService& notifications)
-      : UiController(view),
-        _bus(bus),
-        _settings(settings),
-        _career(career),
-        _styles(styles),
-        _notifications(notifications) {}
+                                 const ui::SliderSwitcherDatabase& styles)
+      : UiController(view), _bus(bus), _settings(settings), _career(career), _styles(styles) {}
 
   void Initialize() override;
 
@@ -50,7 +43,6 @@ class NotificationSettingsController : public ui::UiController<NotificationSetti
   core::ISettingsService& _settings;
   profile::ICareerController& _career;
   const ui::SliderSwitcherDatabase& _styles;
-  ApplicationNotificationsService& _notifications;
   engine::Subscriptions _subscriptions;
 };
 
