@@ -104,6 +104,11 @@ TEST_F(Reconnecting, GoesOnWhereItWasWhenTheServerIsBack) {
   EXPECT_EQ(game.Server().Received(session::calls::GetServerTime).size(), questions + 1);
   EXPECT_THAT(game.Server().Received(session::calls::CheckNewsId), IsEmpty())
       << "nothing from the gap comes later";
+
+  game.Server().TakesClients = false;
+  game.Server().HangUp();
+  game.Wait(19.5);
+  EXPECT_FALSE(game.Sees("LoadScreenView")) << "the next loss has as many attempts";
 }
 
 TEST_F(Reconnecting, StartsOverWhenTheServerStaysAway) {

@@ -5,13 +5,16 @@
 #include "server/QuestTables.h"
 #include "settings/Assets.h"
 #include "tests/server/AskServer.h"
+#include "tests/server/ScriptedServer.h"
 
 namespace {
 
 using namespace session::calls;
 using net::ErrorCode;
+using testing::Contains;
 using testing::ElementsAre;
 using testing::IsEmpty;
+using testing::Not;
 
 constexpr double Day = 24 * 60 * 60;
 
@@ -55,6 +58,14 @@ TEST_F(QuestRulesTest, PaysEachQuestOfTheDayOnce) {
   EXPECT_EQ(tomorrow.EndDateMM, today.EndDateMM + Day * 1000);
   EXPECT_THAT(Claimed(), IsEmpty());
   EXPECT_EQ(Claim(1), ErrorCode::Success);
+}
+
+TEST_F(QuestRulesTest, TheQuestForDaysInARowIsForWhoHasAnAccount) {
+  const auto isThere = Contains(testing::Field(&quests::CurrentTask::QuestId, quests::StreakQuest));
+  EXPECT_THAT(AskServer(_server, "phone", GetCurrentTasks).Tasks, Not(isThere));
+  EXPECT_EQ(Claim(quests::StreakQuest), ErrorCode::NoSuchTask);
+  _server.World().Save(_server.World().Find("1/phone"), RegisteredAccount());
+  EXPECT_THAT(AskServer(_server, "phone", GetCurrentTasks).Tasks, isThere);
 }
 
 TEST_F(QuestRulesTest, PaysEachAchievementOnce) {

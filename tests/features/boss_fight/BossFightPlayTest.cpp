@@ -44,6 +44,12 @@ class BossFightPlayTest : public testing::Test {
     _game.Get<profile::PlayerProfileContext>().ReplacePlayerLevel(level.Level);
   }
 
+  core::BigInteger Coins() {
+    return _game.Get<economy::CurrencyContext>()
+        .GetEntityWithCurrencyType(economy::ECurrencyType::Soft)
+        ->CurrencyAmount()
+        .Value;
+  }
   int Location() { return _game.Get<profile::PlayerProfileContext>().LocationLevel().Value; }
   boss_fight::BossFightContext& Fight() { return _game.Get<boss_fight::BossFightContext>(); }
 
@@ -166,11 +172,7 @@ TEST_F(BossFightPlayTest, TheNewLocationGivesWhatTheVictoryPromised) {
   EXPECT_EQ(_game.Text("softMultiplier"), "x2");
   _game.Tap("claimButton");
   EXPECT_EQ(Location(), 2);
-  const auto& coins = _game.Get<economy::CurrencyContext>()
-                          .GetEntityWithCurrencyType(economy::ECurrencyType::Soft)
-                          ->CurrencyAmount()
-                          .Value;
-  EXPECT_EQ(core::SIUtils::GetValueWithSuffix(coins, true), promised);
+  EXPECT_EQ(core::SIUtils::GetValueWithSuffix(Coins(), true), promised);
   _game.Wait(0.2);
   EXPECT_TRUE(_game.Sees("1. Sunny Meadow")) << "the map begins where the player comes from";
   _game.WaitFor("HomeView");
@@ -382,6 +384,7 @@ TEST_F(BossFightPlayTest, AnAbsenceBeforeAVictoryBringsNothingAfterIt) {
   _game.Wait(2);
   EXPECT_FALSE(_game.Sees("OfflineEarningsView"));
   EXPECT_EQ(offered(), 0);
+  EXPECT_LT(Coins(), night) << "paid when the fight was left";
   EXPECT_GE(earned(), night * 2);
   EXPECT_LT(earned(), night * 3);
 }

@@ -181,20 +181,43 @@ TEST_F(QuestsPlayTest, ANewDayBringsNewQuests) {
 }
 
 TEST_F(QuestsPlayTest, AchievementsThatWereLostComeWithTheNextConnection) {
+  const auto reconnect = [this] {
+    _game.Restart();
+    Begin();
+    _game.Server().HangUp();
+    _game.Wait(10);
+    OpenQuests();
+    _game.Tap("QuestsView.achieveToggle");
+    _game.Wait(0.5);
+  };
   _game.Server().Lose(session::calls::GetAllAchievement);
-  _game.Restart();
-  Begin();
-  _game.Server().HangUp();
-  _game.Wait(10);
-  OpenQuests();
-  _game.Tap("QuestsView.achieveToggle");
-  _game.Wait(0.5);
+  reconnect();
   EXPECT_TRUE(_game.Sees("Merge 100 cats")) << _game.Texts();
+  _game.Get<net::IWebSockets>().CompleteAchievement("2");
+  _game.Server().Lose(session::calls::GetUsersAchievements);
+  reconnect();
+  EXPECT_FALSE(_game.Sees("Merge 100 cats")) << "claimed already";
+  EXPECT_TRUE(_game.Sees("Merge 2,000 cats")) << _game.Texts();
 
   // Days in a row are a matter of the day's quests.
   _game.Get<quests::QuestRoads>().ForAchievement("game.gainstreak.1")();
   _game.Wait(0.5);
   EXPECT_TRUE(_game.Sees("Merge 10 cats")) << _game.Texts();
+}
+
+// The server tells of all that are claimed with each answer.
+TEST_F(QuestsPlayTest, AnAchievementForAchievementsCountsEachOnce) {
+  const auto countAfter = [this](const std::vector<std::string>& claimed) {
+    quests::UsersAchievementsValue answer;
+    answer.Achievements = claimed;
+    _game.Server().Push(session::calls::GetUsersAchievements, answer);
+    _game.Wait(0.1);
+    return _game.Get<quests::IGameEventManager>().GetKeyValue(EventLifeType::PlayerLife,
+                                                              "game.allachievements.");
+  };
+  EXPECT_EQ(countAfter({"2"}), 1);
+  EXPECT_EQ(countAfter({"2"}), 1);
+  EXPECT_EQ(countAfter({"2", "3"}), 2);
 }
 
 // As that of the minutes without a break does with each start.
