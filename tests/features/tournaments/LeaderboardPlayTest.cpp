@@ -146,9 +146,17 @@ TEST_F(LeaderboardPlayTest, WhoHasSpentTheMostIsPaidWhenTheWeekIsOver) {
 
 TEST_F(LeaderboardPlayTest, IsSeenOnEveryPhone) {
   Open("hardToggle");
-  OnEveryPhone(_game, [this](const std::string& phone) {
+  const auto swipePrizes = [this](double way) {
+    const engine::Vector2 middle = _game.Place("HardLeaderboardTabView.scroll"), half{way / 2, 0};
+    for (int i = 0; i < 8; ++i) _game.DragBetween(middle - half, middle + half, 0.1);
+  };
+  OnEveryPhone(_game, [&](const std::string& phone) {
     _game.Tap("hardToggle");
     LookAt(_game, "HardLeaderboardTabView", phone);
+    swipePrizes(-240);
+    LookAt(_game, "HardLeaderboardTabView", phone + "-last-prizes");
+    EXPECT_EQ(Shown("HardLeaderboardRewardInfoView.placeText").back(), "20");
+    swipePrizes(240);
     _game.Tap("softToggle");
     LookAt(_game, "SoftLeaderboardTabView", phone);
   });

@@ -71,6 +71,7 @@ class PollHistoryView : public ui::UiView {
  public:
   using UiView::UiView;
   ui::Button CloseButton{this, "closeButton"};
+  ui::ScrollArea Scroll{this, "scroll"};
   ui::UiListCollection<PollHistoryItemView> HistoryProgressCollection{this, "historyProgressCollection"};
   ui::UiListCollection<PollHistoryItemView> HistoryFinishedCollection{this, "historyFinishedCollection"};
 };

@@ -5,6 +5,7 @@ import Ui
 ScreenItem {
     id: root
     required property ButtonElement closeButton
+    required property ScrollElement scroll
     required property ObjectElement historyProgressCollection
     required property ObjectElement historyFinishedCollection
 
@@ -14,12 +15,12 @@ ScreenItem {
         kind: "calm"
         close: root.closeButton
 
-        Flickable {
+        UiScroll {
+            element: root.scroll
             width: parent.width
             height: Math.min(contentHeight, frame.room)
+            contentWidth: width
             contentHeight: lists.height
-            clip: true
-            boundsBehavior: Flickable.StopAtBounds
             Column {
                 id: lists
                 width: parent.width

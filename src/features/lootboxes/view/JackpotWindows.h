@@ -90,6 +90,7 @@ class JackpotWinnersView : public ui::UiView {
   using UiView::UiView;
   ui::Button CloseButton{this, "closeButton"};
   ui::Object Nobody{this, "nobody"};
+  ui::ScrollArea Scroll{this, "scroll"};
   ui::UiListCollection<JackpotWinnerItemView> Collection{this, "collection"};
 };
 

@@ -6,6 +6,7 @@ ScreenItem {
     id: root
     required property ButtonElement closeButton
     required property ObjectElement nobody
+    required property ScrollElement scroll
     required property ObjectElement collection
 
     PopupFrame {
@@ -34,12 +35,12 @@ ScreenItem {
                 }
             }
         }
-        Flickable {
+        UiScroll {
+            element: root.scroll
             width: parent.width
             height: Math.min(contentHeight, frame.room)
+            contentWidth: width
             contentHeight: rows.height
-            clip: true
-            boundsBehavior: Flickable.StopAtBounds
             UiObject {
                 element: root.collection
                 content: rows

@@ -11,6 +11,7 @@ ScreenItem {
     required property ButtonElement button
     required property TextElement buttonText
     required property TextElement stateKey
+    required property ScrollElement scroll
     required property ObjectElement collectionView
     required property TextElement membershipInfoText
     required property ButtonElement close
@@ -49,12 +50,12 @@ ScreenItem {
             horizontalAlignment: Text.AlignHCenter
             wrap: true
         }
-        Flickable {
+        UiScroll {
+            element: root.scroll
             width: parent.width
             height: Math.min(rows.height, frame.room - head.height - info.height - buy.height - 3 * frame.spacing)
+            contentWidth: width
             contentHeight: rows.height
-            clip: true
-            boundsBehavior: Flickable.StopAtBounds
             UiObject {
                 element: root.collectionView
                 content: rows

@@ -58,6 +58,7 @@ class MembershipDetailsItemView : public ui::UiView {
 class MembershipDetailsView : public AMembershipView {
  public:
   using AMembershipView::AMembershipView;
+  ui::ScrollArea Scroll{this, "scroll"};
   ui::UiPooledCollection<MembershipDetailsItemView> CollectionView{this, "collectionView"};
   ui::Text MembershipInfoText{this, "membershipInfoText"};
   ui::Button Close{this, "close"};

@@ -5,6 +5,7 @@ import Ui
 ViewItem {
     id: root
     required property LongListElement hardLeaderboardCollection
+    required property ScrollElement scroll
     required property ObjectElement hardLeaderboardRewardInfoCollection
     required property ButtonElement lastTournamentButton
     required property ObjectElement myLeaderboardPlace
@@ -42,15 +43,15 @@ ViewItem {
         ink: Theme.textSoft
         wrap: true
     }
-    Flickable {
+    UiScroll {
         id: prizes
+        element: root.scroll
         x: Theme.gap
         y: note.y + note.height + 4
         width: parent.width - 2 * x
         height: 112
         contentWidth: rewards.width
-        clip: true
-        boundsBehavior: Flickable.StopAtBounds
+        contentHeight: height
         UiObject {
             element: root.hardLeaderboardRewardInfoCollection
             content: rewards

@@ -57,6 +57,7 @@ class HardLeaderboardTabView : public ui::TabItemView {
  public:
   using TabItemView::TabItemView;
   ui::LongList<HardLeaderboardItemView> HardLeaderboardCollection{this, "hardLeaderboardCollection"};
+  ui::ScrollArea Scroll{this, "scroll"};
   ui::UiListCollection<HardLeaderboardRewardInfoView> HardLeaderboardRewardInfoCollection{
       this, "hardLeaderboardRewardInfoCollection"};
   ui::Button LastTournamentButton{this, "lastTournamentButton"};
