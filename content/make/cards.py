@@ -5,8 +5,8 @@ from pathlib import Path
 
 from cats import Cat, draw_cat
 from drawing import Canvas, both, light, line, oval, poly, rect, ring, shade, smooth, star
-from wardrobe import (FIRE, GOLD, GREEN, ICE, LEATHER, NAVY, NIGHT, RED, SKY, STEEL, WHITE, WOOD, clover_leaves,
-                      gear, gem, horseshoe_shape, percent_sign)
+from wardrobe import (FIRE, GOLD, GREEN, ICE, NAVY, NIGHT, RED, SKY, STEEL, WHITE, WOOD, clover_leaves, gem,
+                      horseshoe_shape, percent_sign)
 
 SETTINGS = Path(__file__).resolve().parent.parent / "settings"
 LILAC, ROSE, TEAL = "#B99AEC", "#F07FA8", "#63C7B2"

@@ -202,13 +202,6 @@ def _star(c):
 
 
 @icon
-def heart(c):
-    c.solid(smooth([(48, 28), (62, 14), (84, 20), (84, 46), (48, 84), (12, 46), (12, 20), (34, 14)],
-                   tension=.9), RED)
-    c.flat(oval(28, 32, 8, 6, -40), "#FFD3CB")
-
-
-@icon
 def clock(c):
     c.solid(oval(48, 50, 37), SKY)
     c.solid(oval(48, 50, 27), MILK, 0)
@@ -377,24 +370,10 @@ def settings(c):
         c.solid(oval(0, 0, 14), PLUM, 0)
 
 
-def speaker(c):
-    c.solid(poly([(10, 34), (28, 34), (50, 14), (50, 82), (28, 62), (10, 62)], 6), SKY)
-
-
 @icon
 def sound(c):
-    speaker(c)
+    c.solid(poly([(10, 34), (28, 34), (50, 14), (50, 82), (28, 62), (10, 62)], 6), SKY)
     c.tube(ring(46, 48, 18, -42, 42) + ring(46, 48, 34, -42, 42), MILK, 5)
-
-
-def crossed(c):
-    c.tube(line((16, 16), (80, 80)), RED, 8)
-
-
-@icon
-def sound_off(c):
-    speaker(c)
-    c.tube(line((64, 38), (84, 58)) + line((84, 38), (64, 58)), RED, 6)
 
 
 @icon
@@ -405,12 +384,6 @@ def music(c):
 
 
 @icon
-def music_off(c):
-    music(c)
-    crossed(c)
-
-
-@icon
 def vibration(c):
     c.solid(rect(30, 10, 36, 76, 8), TEAL)
     c.flat(rect(36, 21, 24, 46, 3), MILK)
@@ -418,14 +391,6 @@ def vibration(c):
     for x in (-1, 1):
         with c.moved(48, 48, wide=x):
             c.tube(line((31, -15), (31, 15)), MILK, 4)
-
-
-@icon
-def vibration_off(c):
-    c.solid(rect(30, 10, 36, 76, 8), TEAL)
-    c.flat(rect(36, 21, 24, 46, 3), MILK)
-    c.flat(oval(48, 76, 3.5), MILK)
-    crossed(c)
 
 
 @icon
@@ -498,12 +463,7 @@ def eye(c):
 @icon
 def eye_off(c):
     eye(c)
-    crossed(c)
-
-
-@icon
-def play(c):
-    c.solid(poly([(26, 12), (82, 48), (26, 84)], 9), GREEN)
+    c.tube(line((16, 16), (80, 80)), RED, 8)
 
 
 @icon
@@ -533,21 +493,6 @@ def warning(c):
     c.solid(poly([(48, 6), (92, 86), (4, 86)], 12), GOLD)
     c.stroke(line((48, 36), (48, 56)), PLUM, 10)
     c.flat(oval(48, 71, 6), PLUM)
-
-
-@icon
-def refresh(c):
-    c.tube(ring(48, 50, 28, -40, 230), SKY, 10)
-    c.solid(poly([(54, 24), (84, 10), (82, 42)], 4), SKY)
-
-
-@icon
-def trash(c):
-    c.solid(poly([(20, 32), (76, 32), (70, 88), (26, 88)], 7), STEEL)
-    for x in (38, 48, 58):
-        c.stroke(line((x, 46), (x, 74)), shade(shade(STEEL)), 4.5)
-    c.solid(rect(36, 8, 24, 14, 5), STEEL)
-    c.solid(rect(12, 18, 72, 16, 6), light(STEEL))
 
 
 @icon

@@ -42,16 +42,10 @@ def pictures():
     yield "hangars/bench", places.boss_platform("#8FA6D8")
     yield "hangars/light", places.hangar_light()
     yield "hangars/border", places.hangar_border()
-    yield "tracks/place-free", places.place_marker(False)
-    yield "tracks/place-taken", places.place_marker(True)
     for name in things.BOXES:
-        yield f"boxes/{name}", things.box(name, False)
-        yield f"boxes/{name}-open", things.box(name, True)
-    yield "boxes/bin", things.trash_bin(False)
-    yield "boxes/bin-open", things.trash_bin(True)
+        yield f"boxes/{name}", things.box(name)
     for name, color in things.CAPSULES.items():
-        yield f"lootboxes/{name}", things.capsule(color, False)
-        yield f"lootboxes/{name}-open", things.capsule(color, True)
+        yield f"lootboxes/{name}", things.capsule(color)
         yield f"halves/{name}-left", things.capsule_side(color, -128)
         yield f"halves/{name}-right", things.capsule_side(color, 0)
     for name, sizes in things.HEAPS.items():
@@ -77,8 +71,6 @@ def pictures():
     yield "splash", brand.splash()
     for name, draw in things.EFFECTS.items():
         yield f"effects/{name}", draw()
-    for step in range(8):
-        yield f"effects/coin-{step + 1}", things.coin(step, 8)
     for number, color in enumerate(things.CONFETTI, 1):
         yield f"effects/confetti-{number}", things.confetti(color)
     for skeleton in skeletons.SKELETONS:

@@ -188,15 +188,6 @@ def track(place):
     return c
 
 
-def place_marker(taken):
-    """A track place, white: the game gives it the colour of the location."""
-    c = Canvas(64, 64, line_width=6)
-    path = smooth([(12, 34), (10, 8), (26, 16), (38, 16), (54, 8), (52, 34), (46, 50), (32, 56), (18, 50)],
-                  tension=.7)
-    c.flat(path, "#FFFFFF") if taken else c.stroke(path, "#FFFFFF", 6)
-    return c
-
-
 # Hangars: a cat stands in each, or a free place waits
 
 SHELL = poly([(8, 246, 16), (8, 14, 112), (248, 14, 112), (248, 246, 16)])

@@ -232,7 +232,7 @@ def boss_defeat():
 
 
 def lootbox():
-    """A capsule that trembles, hops and bursts open. It begins and ends as the pictures in lootboxes/ look."""
+    """A capsule that trembles, hops and bursts open. It begins as the pictures in lootboxes/ look."""
     s = Skeleton("lootbox", 256, 256, -128, -246)
     middle = things.CAPSULE_MIDDLE
     for bone in ("halo", "capsule", "flash", "ring"):
@@ -261,7 +261,7 @@ def lootbox():
     s.hang("flash", "effects/burst", 0, middle, 330)
     s.hang("ring", "effects/ring", 0, middle, 460)
 
-    x, y, turn = things.OPEN_LID
+    x, y, turn = 44, -66, 28    # where the lid comes to rest
     crack = .7
     s.animation("Open", 2)
     # Three hops, each higher than the one before; then it holds its breath.

@@ -15,46 +15,37 @@ def paw(c, x, y, size, color):
                    (x - 10 * size, y + 8 * size), (x - 9 * size, y)]), color)
 
 
-def glow(c, x, y, color="#FFF0A8"):
-    """What shines out of an open box."""
+def glow(c, x, y):
+    """What shines out of an open box or capsule."""
     for turn in (-52, -26, 0, 26, 52):
         with c.moved(x, y, turn=turn):
             c.flat(poly([(-9, 0), (-26, -112 if turn % 52 else -134), (26, -112 if turn % 52 else -134),
-                         (9, 0)], 14), color, .55)
+                         (9, 0)], 14), "#FFF0A8", .55)
     c.flat(star(x - 54, y - 84, 17, 6, 4), "#FFFFFF")
     c.flat(star(x + 46, y - 104, 20, 7, 4), "#FFFFFF")
 
 
-def simple_box(c, opened):
+def simple_box(c):
     color = "#DDA869"
-    if opened:
-        c.solid(poly([(-74, -110), (74, -110), (66, -84), (-66, -84)], 4), shade(shade(color)))
-        glow(c, 0, -92)
-        pair(c, lambda: c.solid(poly([(72, -112), (118, -136), (122, -112), (76, -86)], 5), light(color)))
     c.solid(poly([(-78, -108), (78, -108), (70, 2), (-70, 2)], 8), color)
-    if not opened:
-        c.solid(poly([(-66, -138), (66, -138), (84, -104), (-84, -104)], 7), light(color))
-        c.flat(poly([(-15, -135.5), (15, -135.5), (17, -74), (-17, -74)], 3), "#FFF0CE")
+    c.solid(poly([(-66, -138), (66, -138), (84, -104), (-84, -104)], 7), light(color))
+    c.flat(poly([(-15, -135.5), (15, -135.5), (17, -74), (-17, -74)], 3), "#FFF0CE")
     paw(c, 0, -38, 1.35, shade(shade(color)))
 
 
-def store_box(c, opened):
+def store_box(c):
     color = "#7DB7EA"
-    if opened:
-        c.solid(poly([(-74, -108), (74, -108), (66, -84), (-66, -84)], 4), shade(shade(color)))
-        glow(c, 0, -92, "#D8F3FF")
     c.solid(rect(-74, -106, 148, 108, 10), color)
     c.solid(rect(-17, -104, 34, 104, 3), RED, 0)
     for x in (-46, 46):
         c.flat(star(x, -48, 15), light(color))
-    with c.moved(66 if opened else 0, -34 if opened else 0, turn=24 if opened else 0):
-        c.solid(rect(-86, -136, 172, 38, 10), light(color))
-        c.solid(rect(-18, -134, 36, 34, 3), RED, 0)
-        pair(c, lambda: c.solid(smooth([(4, -138), (24, -178), (62, -176), (54, -142)]), RED))
-        c.solid(oval(0, -142, 14, 12), RED)
+    c.solid(rect(-86, -136, 172, 38, 10), light(color))
+    c.solid(rect(-18, -134, 36, 34, 3), RED, 0)
+    pair(c, lambda: c.solid(smooth([(4, -138), (24, -178), (62, -176), (54, -142)]), RED))
+    c.solid(oval(0, -142, 14, 12), RED)
 
 
-def gold_box(c, opened):
+def gold_box(c, opened=False):
     if opened:
         c.solid(poly([(-82, -100), (-86, -154), (-60, -176), (60, -176), (86, -154), (82, -100)], 12), GOLD)
         c.flat(poly([(-70, -100), (-72, -146), (-54, -160), (54, -160), (72, -146), (70, -100)], 8),
@@ -72,24 +63,22 @@ def gold_box(c, opened):
     c.flat(star(-2, -69, 18), "#FFB6A6")
 
 
-BOXES = {"simple": simple_box, "store": store_box, "gold": gold_box}
+def trash_bin(c):
+    c.solid(poly([(-60, -122), (60, -122), (48, 2), (-48, 2)], 12), STEEL)
+    for x in (-28, 0, 28):
+        c.stroke(line((x, -98), (x * .86, -22)), shade(shade(STEEL)), 7)
+    c.solid(oval(0, -122, 60, 12), "#5B4A63")
+    with c.moved(-20, -46, turn=-18):
+        c.solid(rect(-20, -160, 40, 26, 9), STEEL)
+        c.solid(rect(-74, -142, 148, 25, 11), light(STEEL))
 
 
-def box(name, opened):
-    return Canvas(256, 256, -128, -246).fit(lambda c: BOXES[name](c, opened))
+BOXES = {"simple": simple_box, "store": store_box, "gold": gold_box, "gold-open": lambda c: gold_box(c, True),
+         "bin-open": trash_bin}
 
 
-def trash_bin(opened):
-    def draw(c):
-        c.solid(poly([(-60, -122), (60, -122), (48, 2), (-48, 2)], 12), STEEL)
-        for x in (-28, 0, 28):
-            c.stroke(line((x, -98), (x * .86, -22)), shade(shade(STEEL)), 7)
-        if opened:
-            c.solid(oval(0, -122, 60, 12), "#5B4A63")
-        with c.moved(-20 if opened else 0, -46 if opened else 0, turn=-18 if opened else 0):
-            c.solid(rect(-20, -160, 40, 26, 9), STEEL)
-            c.solid(rect(-74, -142, 148, 25, 11), light(STEEL))
-    return Canvas(256, 256, -128, -246).fit(draw)
+def box(name):
+    return Canvas(256, 256, -128, -246).fit(BOXES[name])
 
 
 # Lootboxes: capsules that crack open
@@ -118,26 +107,20 @@ def halo(c, color):
 
 
 CAPSULE_MIDDLE = -88
-OPEN_LID = (44, -66, 28)    # to the right, down, degrees turned
 
 
-def capsule(color, opened):
+def capsule(color):
     def draw(c):
         with c.moved(0, CAPSULE_MIDDLE):
-            if opened:
-                glow(c, 0, 0)
             capsule_half(c, color, True)
-            dx, dy, turn = OPEN_LID if opened else (0, 0, 0)
-            with c.moved(dx, dy, turn=turn):
-                capsule_half(c, color, False)
-            if not opened:
-                seal(c)
+            capsule_half(c, color, False)
+            seal(c)
     return Canvas(256, 256, -128, -246).fit(draw)
 
 
 def capsule_side(color, left):
     """One half of the picture; side by side they show it whole."""
-    half = capsule(color, False)
+    half = capsule(color)
     half.left, half.width = left, 128
     return half
 
@@ -291,14 +274,10 @@ def confetti(color):
     return c
 
 
-def coin(step, steps):
-    """One picture of a turning coin."""
+def coin():
+    """Half turned: others fly beside it that show their face."""
     c = Canvas(96, 96, -48, -48, 4.5)
-    width = abs(math.cos(math.pi * step / steps))
-    if width < .2:
-        c.solid(rect(-7, -40, 14, 80, 6), GOLD)
-        return c
-    with c.moved(wide=width):
+    with c.moved(wide=math.sqrt(.5)):
         with c.moved(-48, -48):
             icons.ICONS["coin"](c)
     return c
@@ -328,5 +307,5 @@ def switch_handle():
 
 SWITCH = {"background": switch_background, "fill": switch_fill, "handle": switch_handle}
 EFFECTS = {"sparkle": sparkle, "burst": burst, "fireball": fireball, "puff": puff, "ring": hoop, "glow": light_spot,
-           "rays": rays, "spotlight": spotlight}
+           "rays": rays, "spotlight": spotlight, "coin": coin}
 CONFETTI = ["#F0705F", "#FFCB45", "#86CF63", "#7CC8E6", "#B99AEC"]

@@ -46,7 +46,7 @@ SceneItem {
             x: parent.width / 2
             y: parent.width * 1530 / 1080
             Burst { element: root.firework; pictures: ["effects/sparkle", "effects/confetti-1", "effects/confetti-3"]; count: 9; reach: 60; duration: 700 }
-            Burst { element: root.coinsExplosion; pictures: ["effects/coin-1", "effects/coin-3", "effects/coin-7"]; size: 18 }
+            Burst { element: root.coinsExplosion; pictures: ["icons/coin", "effects/coin"]; size: 18 }
             UiObject { element: root.finish }
         }
     }
