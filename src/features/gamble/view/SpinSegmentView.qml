@@ -12,15 +12,15 @@ ViewItem {
     UiImage {
         element: root.sprite
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height * 0.085
+        y: parent.height * 0.19
         width: parent.width * 0.125
         height: width
     }
     Label {
         element: root.text
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height * 0.21
-        width: parent.width * 0.23
+        y: parent.height * 0.075
+        width: parent.width * 0.3
         height: parent.height * 0.12
         size: Theme.small
         ink: "#4A3340"
