@@ -64,8 +64,9 @@ def new_track_places(level):
 
 
 def fast_buy(best):
-    """The home screen's cat. Prices grow faster than the income, so it falls slowly behind the best one."""
-    return max(1, best - max(3, 2 + best // 4))
+    """The home screen's cat. Prices grow faster than the income, so it falls slowly behind the best one, but never
+    behind what boxes bring for nothing."""
+    return max(1, best - max(3, min(2 + best // 4, 7 + (best - 20) // 8)))
 
 
 def sale(best):
