@@ -79,7 +79,7 @@ skill(47, "One more throw", 1, ONE_MORE_ROLL)
 # And what they give once.
 for level, hours in enumerate((8, 24), 1):
     skill(50, "Hours of income", level, TIME_TRAVEL_OFFER, Hours=hours)
-for level, amount in enumerate((1_000_000, 5_500_000), 1):
+for level, amount in enumerate((2_000_000, 6_000_000), 1):
     skill(51, "Gems", level, CURRENCY, CurrencyType=GAME, Amount=amount)
 for level, amount in enumerate((50, 200), 1):
     skill(52, "Science points", level, CURRENCY, CurrencyType=SCIENCE, Amount=amount)
@@ -93,7 +93,7 @@ COACHES = {
     2: ("Speed", SPEED, 30, 5, 10, 20),
     3: ("Lucky laps", LUCK_CHANCE, 5, 1, 15, 30),
     4: ("Cheaper cats", DISCOUNT, -10, -1, 5, 25),
-    5: ("Income, a long shift", INCOME, 40, 8, 20, 30),
+    5: ("Income, a long shift", INCOME, 50, 10, 20, 30),
     6: ("Richer lucky laps", LUCK_AMOUNT, 100, 25, 15, 30),
     7: ("Speed, a sprint", SPEED, 80, 10, 5, 25),
     8: ("Income, a sprint", INCOME, 120, 20, 5, 25),

@@ -34,7 +34,7 @@ TEST_F(OfferRulesTest, EachIsTakenOnceAndOnlyWhatLastsComesBack) {
   Sell("hangarcats.offer.welcomekit", "a");
   Sell("hangarcats.offer.welcomekit", "a");
   Sell("hangarcats.offer.welcomekit", "b");
-  EXPECT_EQ(Has().Hard, before.Hard + 10);
+  EXPECT_EQ(Has().Hard, before.Hard + 20);
   EXPECT_EQ(Has().Science, before.Science + 50);
   ASSERT_EQ(Has().Cards.size(), 2u);
   EXPECT_EQ(Has().Cards.back().experience, 20);

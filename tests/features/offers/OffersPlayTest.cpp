@@ -389,7 +389,7 @@ TEST_F(OffersPlayTest, BoughtGemsAreCountedOnce) {
   Open("welcome_kit");
   _game.Tap("OfferView.buyButton");
   for (int frame = 0; frame < 10; ++frame) {
-    EXPECT_EQ(Balance(ECurrencyType::Game), "10");
+    EXPECT_EQ(Balance(ECurrencyType::Game), "20");
     EXPECT_EQ(Balance(ECurrencyType::Science), "100");
     _game.Wait(0.01);
   }
@@ -435,7 +435,7 @@ TEST_F(OffersPlayTest, AnOfferWithoutItsPictureLeavesTheOthers) {
   _game.WaitFor("InappView");
   _game.Picture("shop");
   EXPECT_FALSE(_game.Sees("AUTO-MERGE"));
-  EXPECT_TRUE(_game.Sees("DOUBLE COINS"));
+  EXPECT_TRUE(_game.Sees("INCOME +100%"));
 }
 
 TEST_F(OffersPlayTest, TheServerMayReplaceTheTable) {

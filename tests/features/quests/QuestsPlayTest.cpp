@@ -192,17 +192,17 @@ TEST_F(QuestsPlayTest, AchievementsThatWereLostComeWithTheNextConnection) {
   };
   _game.Server().Lose(session::calls::GetAllAchievement);
   reconnect();
-  EXPECT_TRUE(_game.Sees("Merge 100 cats")) << _game.Texts();
+  EXPECT_TRUE(_game.Sees("Merge cats 100 times")) << _game.Texts();
   _game.Get<net::IWebSockets>().CompleteAchievement("2");
   _game.Server().Lose(session::calls::GetUsersAchievements);
   reconnect();
-  EXPECT_FALSE(_game.Sees("Merge 100 cats")) << "claimed already";
-  EXPECT_TRUE(_game.Sees("Merge 2,000 cats")) << _game.Texts();
+  EXPECT_FALSE(_game.Sees("Merge cats 100 times")) << "claimed already";
+  EXPECT_TRUE(_game.Sees("Merge cats 2,000 times")) << _game.Texts();
 
   // Days in a row are a matter of the day's quests.
   _game.Get<quests::QuestRoads>().ForAchievement("game.gainstreak.1")();
   _game.Wait(0.5);
-  EXPECT_TRUE(_game.Sees("Merge 10 cats")) << _game.Texts();
+  EXPECT_TRUE(_game.Sees("Merge cats 10 times")) << _game.Texts();
 }
 
 // The server tells of all that are claimed with each answer.
@@ -307,7 +307,12 @@ TEST_F(QuestsPlayTest, ReadsWellOnEveryPhone) {
     const char* Name;
     int Width, Height;
     bool IsRussian;
-  } phones[] = {{"small", 320, 568, true}, {"middle", 360, 640, false}, {"large", 430, 932, true}};
+  } phones[] = {{"small", 320, 568, true},
+                {"middle", 360, 640, false},
+                {"large", 430, 932, true},
+                // Narrow, and so high that all are seen at once.
+                {"whole", 320, 6500, false},
+                {"whole Russian", 320, 6500, true}};
   for (const auto& phone : phones) {
     _game.Game().Stage().Window().resize(phone.Width, phone.Height);
     _game.Get<ui::ILocalizationLanguage>().SetLanguage(phone.IsRussian ? ui::Language::Russian

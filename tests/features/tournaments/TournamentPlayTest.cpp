@@ -59,9 +59,9 @@ class TournamentPlayTest : public testing::Test {
   GameDriver _game;
 };
 
-TEST_F(TournamentPlayTest, TheTabWaitsForRivals) {
+TEST_F(TournamentPlayTest, TheTabWaitsForTheFirstMerges) {
   OpenTab("Cup");
-  EXPECT_TRUE(_game.Sees("Looking for rivals"));
+  EXPECT_TRUE(_game.Sees("Your race is still ahead"));
   _game.Picture("waiting");
   ShowPool(8);
   EXPECT_TRUE(_game.Sees("Place 6 or better takes you to Gold"));

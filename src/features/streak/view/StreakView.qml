@@ -131,7 +131,7 @@ ScreenItem {
             Column {
                 width: parent.width
                 spacing: 6
-                Reward { icon: "icons/status-silver"; element: root.statusRewardText }
+                Reward { icon: "icons/status-weekly-silver"; element: root.statusRewardText }
                 Reward { icon: "icons/percent"; element: root.incomeRewardText }
             }
         }
