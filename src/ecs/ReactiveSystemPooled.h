@@ -37,9 +37,10 @@ class Batch {
 //         : ReactiveSystemPooled(commands, {progress::CommandMatcher::MergeUnit.Added()}) {}
 //
 //    private:
-//     bool Filter(const progress::CommandEntity& command) override { return command.HasMergeUnit() &&
-//     !command.IsDestroyed(); } void Execute(progress::CommandEntity& command) override { ...;
-//     command.IsDestroyed(true); }
+//     bool Filter(const progress::CommandEntity& command) override {
+//       return command.HasMergeUnit() && !command.IsDestroyed();
+//     }
+//     void Execute(progress::CommandEntity& command) override { ...; command.IsDestroyed(true); }
 //   };
 template <class TEntity>
 class ReactiveSystemPooled : public System {

@@ -13,8 +13,7 @@
 //   Identified<IFoo, EId::A>    the one bound with this identifier
 //   IdentifiedList<IFoo, EId::A>
 //   Lazy<IFoo>                  asked for at first use: the way out of a circle
-//   Factory<Foo>                makes new objects later: Create(arguments...) wires what the arguments don't
-//   give
+//   Factory<Foo>                makes new objects later: Create(arguments...) wires the other parameters
 
 namespace engine {
 

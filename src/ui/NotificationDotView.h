@@ -4,8 +4,9 @@
 
 namespace ui {
 
-// How much is waiting behind a button. Style's Badge draws it: Badge { element: root.dot; text: root.dot.text
-// }
+// How much is waiting behind a button. Style's Badge draws it:
+//
+//   Badge { element: root.dot; text: root.dot.text }
 class NotificationDotView : public Text {
  public:
   explicit NotificationDotView(Node* parent, const char* name) : Text(parent, name) { TurnOff(); }

@@ -7,11 +7,10 @@ namespace ui {
 // The states a view can be in, and the clip that each plays. A template draws State() and Progress(); the
 // lengths stand here, so that the game knows how long a clip takes without drawing it.
 //
-//   ui::Animator animator{tweens,
-//                         {{.Name = "Idle"}, {.Name = "Open", .Seconds = 0.6, .Next = "Idle"}, {.Name =
-//                         "Glow"}},
-//                         {{.When = "IsReady", .Play = "Glow"}, {.When = "IsReady", .Is = false, .Play =
-//                         "Idle"}}};
+//   ui::Animator animator{
+//       tweens,
+//       {{.Name = "Idle"}, {.Name = "Open", .Seconds = 0.6, .Next = "Idle"}, {.Name = "Glow"}},
+//       {{.When = "IsReady", .Play = "Glow"}, {.When = "IsReady", .Is = false, .Play = "Idle"}}};
 class Animator {
  public:
   struct Clip {

@@ -21,9 +21,11 @@ struct CareerRowVo {
 // How other features hang themselves into the career window, below what it has of its own: ask for this where
 // the feature is initialised. What nobody adds isn't there.
 //
-//   _rank = &career.AddRow(ECareerTab::Profile, {"icons/tournament", "Ui.Tab.Tournament", [this] { Open();
-//   }}); _rank->Value.Set("12 345"); career.AddSwitch({"icons/vibration", "Ui.Career.Vibration"},
-//   &core::StoredSettings::Vibration); StreakPanelView panel{&career.Place(ECareerTab::Stats)};
+//   const auto open = [this] { Open(); };
+//   _rank = &career.AddRow(ECareerTab::Profile, {"icons/tournament", "Ui.Tab.Tournament", open});
+//   _rank->Value.Set("12 345");
+//   career.AddSwitch({"icons/vibration", "Ui.Career.Vibration"}, &core::StoredSettings::Vibration);
+//   StreakPanelView panel{&career.Place(ECareerTab::Stats)};
 class ICareerController {
  public:
   virtual ~ICareerController() = default;
