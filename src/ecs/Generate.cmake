@@ -12,7 +12,8 @@ function(generate_contexts target)
       OUTPUT ${output}/${name}.h ${output}/${name}.cpp
       COMMAND ecs-generator ${CMAKE_SOURCE_DIR}/src ${output} ${page}
       DEPENDS ecs-generator src/${page} src/ecs/Common.ecs
-      COMMENT "Making ${name} from src/${page}")
+      COMMENT "Making ${name} from src/${page}"
+      VERBATIM)
     target_sources(${target} PRIVATE ${output}/${name}.h ${output}/${name}.cpp)
   endforeach()
   target_include_directories(${target} PUBLIC ${output})
