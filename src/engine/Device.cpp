@@ -41,8 +41,7 @@ std::string SystemLocale() {
 }  // namespace
 
 fs::path MakePrivate(const fs::path& folder) {
-  fs::create_directories(folder);
-  fs::permissions(folder, fs::perms::owner_all);
+  if (fs::create_directories(folder)) fs::permissions(folder, fs::perms::owner_all);
   return folder;
 }
 

@@ -6,14 +6,14 @@
 
 namespace engine {
 
-// Makes the folder if need be, and the user alone may look into it.
+// Makes the folder if there is none, and nobody else may look into it. What was there may be used by others.
 std::filesystem::path MakePrivate(const std::filesystem::path& folder);
 
 // This machine. What it has no hardware for stays as it is in memory: vibrations are recorded, a test may set
 // the sensors.
 class Device : public RecordingDevice {
  public:
-  // Keeps the device's id and the keychain in this folder, which only its owner can open.
+  // Keeps the device's id and the keychain in this folder, in files that only their owner can open.
   explicit Device(const std::filesystem::path& folder);
 
   EReachability Reachability() const override;

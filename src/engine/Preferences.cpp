@@ -192,12 +192,14 @@ void Preferences::Write(const Entries& entries) const {
 Preferences::Entries Preferences::Load() const {
   for (const fs::path& file : {_file, _lastGoodFile}) {
     if (!fs::exists(file)) continue;
+    std::error_code ignored;
+    // A copy that was put back may be open to others.
+    fs::permissions(file, fs::perms::owner_read | fs::perms::owner_write, ignored);
     try {
       return Parse(ReadFile(file));
     } catch (const std::exception& error) {
       const fs::path aside = file.string() + ".damaged-" + std::to_string(std::time(nullptr));
-      std::error_code ignored;  // what can't be renamed can't be overwritten either
-      fs::rename(file, aside, ignored);
+      fs::rename(file, aside, ignored);  // what can't be renamed can't be overwritten either
       Log::Error("[Preferences] " + file.string() + " is damaged: " + error.what() + ". Kept as " +
                  aside.string());
     }

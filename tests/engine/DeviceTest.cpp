@@ -27,10 +27,15 @@ TEST_F(DeviceTest, KeepsItsIdAndSecretsForItsOwnerOnly) {
     EXPECT_EQ(device.GetSecret("absent"), "");
   }
   EXPECT_EQ(fs::status(_folder).permissions(), fs::perms::owner_all);
+  // A copy that was put back, in a folder that others may look into.
+  for (const fs::path& path : {_folder, _folder / "preferences"}) fs::permissions(path, fs::perms(0755));
   {
     const Device device(_folder);
     EXPECT_EQ(device.Id(), id);
     EXPECT_EQ(device.GetSecret("token"), "meow");
+  }
+  for (const auto& file : fs::directory_iterator(_folder)) {
+    EXPECT_EQ(file.status().permissions() & fs::perms(0077), fs::perms::none) << file.path();
   }
   fs::remove_all(_folder);
   EXPECT_NE(Device(_folder).Id(), id);
