@@ -19,8 +19,9 @@ bool IsLoopback(const QUrl& url);
 // Throws when the address is no good or taken.
 template <class TServer>
 void Listen(TServer& server, const std::string& address, int port) {
-  const QHostAddress host =
+  QHostAddress host =
       address == "localhost" ? QHostAddress::LocalHost : QHostAddress(QString::fromStdString(address));
+  if (host == QHostAddress::AnyIPv6) host = QHostAddress::Any;  // otherwise IPv4 would be left out
   if (!host.isNull() && server.listen(host, static_cast<quint16>(port))) return;
   throw std::runtime_error("can't listen on " + address + ":" + std::to_string(port) + ": " +
                            server.errorString().toStdString());

@@ -56,11 +56,17 @@ class HttpServer::Connection : public QObject {
 
     HttpAnswer answer{500};
     Guard(typeid(HttpServer), [&] {
-      answer =
-          _server._answer({first[0].toStdString(), first[1].toStdString(), body.left(bodySize).toStdString(),
-                           _socket->peerAddress().toString().toStdString()});
+      answer = _server._answer(
+          {first[0].toStdString(), first[1].toStdString(), body.left(bodySize).toStdString(), Sender()});
     });
     Answer(answer);
+  }
+
+  // Where IPv6 is spoken too, Qt has 10.0.0.1 as ::ffff:10.0.0.1.
+  std::string Sender() const {
+    bool isIpv4;
+    const QHostAddress ipv4(_socket->peerAddress().toIPv4Address(&isIpv4));
+    return (isIpv4 ? ipv4 : _socket->peerAddress()).toString().toStdString();
   }
 
   void Answer(const HttpAnswer& answer) {

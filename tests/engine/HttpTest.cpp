@@ -20,13 +20,13 @@ class HttpTest : public testing::Test {
  protected:
   HttpTest() {
     _thread.Run([this] {
-      _server =
-          std::make_unique<engine::HttpServer>("127.0.0.1", 0, [](const HttpQuery& query) -> HttpAnswer {
-            if (query.Path == "/throw") throw std::runtime_error("out of order");
-            if (query.Path == "/endless") return {200, std::string(engine::LongestHttpReply + 1, 'x')};
-            return {query.Path == "/missing" ? 404 : 200,
-                    query.Method + " " + query.Path + " " + query.Body + query.Sender};
-          });
+      // On all addresses: those of IPv4, over which the tests come, are among them.
+      _server = std::make_unique<engine::HttpServer>("::", 0, [](const HttpQuery& query) -> HttpAnswer {
+        if (query.Path == "/throw") throw std::runtime_error("out of order");
+        if (query.Path == "/endless") return {200, std::string(engine::LongestHttpReply + 1, 'x')};
+        return {query.Path == "/missing" ? 404 : 200,
+                query.Method + " " + query.Path + " " + query.Body + query.Sender};
+      });
     });
     _url = "http://127.0.0.1:" + std::to_string(_server->Port());
   }
