@@ -2,12 +2,14 @@
 
 #include <QAnimationDriver>
 #include <QDirIterator>
+#include <QFileInfo>
 #include <QFontDatabase>
 #include <QGuiApplication>
 #include <QQmlComponent>
 #include <QQuickItem>
 #include <QSGRendererInterface>
 #include <QSGSimpleRectNode>
+#include <QSaveFile>
 
 #include "engine/ContentFolder.h"
 #include "engine/ui/Pictures.h"
@@ -134,6 +136,7 @@ Stage::Stage(engine::FrameLoop& loop, int width, int height)
   QObject::connect(
       _window.get(), &QQuickWindow::sceneGraphError, qApp, [] { QCoreApplication::exit(NoDriver); },
       Qt::QueuedConnection);
+  _window->setTitle(QGuiApplication::applicationDisplayName());
   _window->resize(width, height);
   new WholeWindow(*_window);  // the window deletes it
   _root->SetItem(_window->contentItem());
@@ -239,7 +242,10 @@ void Stage::EnsureLayout(QQuickItem& item) {
 }
 
 bool Stage::SavePicture(const std::string& path) {
-  return _window->grabWindow().save(QString::fromStdString(path));
+  // What was there stays until the picture is whole.
+  QSaveFile file(QString::fromStdString(path));
+  const QByteArray format = QFileInfo(file.fileName()).suffix().toLatin1();
+  return file.open(QIODevice::WriteOnly) && _window->grabWindow().save(&file, format) && file.commit();
 }
 
 }  // namespace ui

@@ -5,6 +5,8 @@
 #include <QtGui/qtestsupport_gui.h>
 #include <QCoreApplication>
 #include <QMouseEvent>
+#include <QTemporaryDir>
+#include <fstream>
 
 #include "tests/engine/ui/LongListView.h"
 
@@ -215,6 +217,14 @@ TEST_F(StageTest, LaysOutChildrenInTheirOrder) {
   EXPECT_EQ(second.ScreenPosition(), (engine::Vector2{140, 10}));
   second.SetActive(false);
   EXPECT_EQ(first.ScreenPosition(), (engine::Vector2{140, 10}));
+}
+
+TEST_F(StageTest, APictureThatCantBeSavedLeavesTheFileAsItWas) {
+  const QTemporaryDir folder;
+  const std::filesystem::path notes = folder.filePath("notes.txt").toStdString();
+  std::ofstream(notes) << "Feed the cats";
+  EXPECT_FALSE(_stage.SavePicture(notes));
+  EXPECT_EQ(std::filesystem::file_size(notes), 13u);
 }
 
 TEST_F(StageTest, AListGlidesOnAfterASwipe) {
