@@ -238,8 +238,9 @@ std::string Refuse(const std::string& message, net::ErrorCode status, const std:
   } catch (const engine::json::Error&) {
     // Then the answer can't say what it answers.
   }
-  engine::Log::Info("[GameServer] Refused " + request.agent + "_" + request.method + " with " +
-                    status.ToString() + ": " + reason);
+  const std::string line = "[GameServer] Refused " + request.agent + "_" + request.method + " with " +
+                           status.ToString() + ": " + reason;
+  engine::Log::Info(line.substr(0, 500));  // a name from outside may be as long as a message
   net::BaseValue value;
   value.msg = reason;
   value.status = status;

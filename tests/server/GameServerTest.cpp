@@ -250,6 +250,9 @@ TEST_F(GameServerTest, RefusesWhatItCantAnswerAndGoesOn) {
     EXPECT_THAT(log, HasSubstr(reply.Reason));
     EXPECT_THAT(log + reply.Reason, Not(HasSubstr("hunter2")));
   }
+  log.clear();
+  Send(Request("vorn", std::string(100'000, 'x'), "{}"));
+  EXPECT_LT(log.size(), 1000u) << "some of these would fill the disk";
   EXPECT_EQ(Load(), "own precious");
 }
 
