@@ -55,7 +55,7 @@ int main(int argc, char** argv) {
   parser.setApplicationDescription(
       R"(The game server of Hangar Cats. The game starts one itself; run this one to share it between devices.
 
-Games on other machines reach it when it listens on an --address that they see (0.0.0.0 is all of them), and
+Games on other machines reach it when it listens on an --address that they see (:: is all of them), and
 find it by their content/settings/ConnectionSettingsDatabase.json. These take the same address as prodDomain
 and as developDomain:
   mainDomainSettings          wss://HOST:PORT, with a --certificate that their machines trust
@@ -71,7 +71,7 @@ To go back to a copy, end the server, delete world.db-wal and world.db-shm, whic
 it in the place of world.db.)");
   parser.addHelpOption();
   parser.addOptions({
-      {"data", "Keep the world in <folder>, which nobody else may open then.", "folder", data},
+      {"data", "Keep the world in <folder>. One that it makes is closed to other users.", "folder", data},
       {"address", "Listen on this network address.", "address", "127.0.0.1"},
       {"port", "The game's port; 0 lets the system choose.", "port", "8470"},
       {"http-port", "The port for status, pictures and the log; 0 lets the system choose.", "port", "8471"},
@@ -88,8 +88,8 @@ it in the place of world.db.)");
   };
 
   try {
-    if (parser.isSet("key") && !parser.isSet("certificate")) {
-      throw std::runtime_error("--key needs the --certificate that it belongs to");
+    if (parser.isSet("certificate") != parser.isSet("key")) {
+      throw std::runtime_error("--certificate and --key belong together");
     }
     AllowFiles(numberOf("players"));
     const server::LocalServer server({
