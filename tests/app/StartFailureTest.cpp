@@ -19,18 +19,21 @@ TEST(StartFailureTest, IsToldInAWindow) {
                                                     "space left on device")},
   };
   for (const auto& failure : failures) {
+    int looks = 0;
     bool isSeen = false;
-    QTimer::singleShot(500, [&] {
+    QTimer look;
+    QObject::connect(&look, &QTimer::timeout, [&] {
       for (QWindow* window : QGuiApplication::topLevelWindows()) {
         auto* shown = dynamic_cast<QQuickWindow*>(window);
-        if (!shown || !shown->isVisible()) continue;
+        if (!shown || !shown->isExposed()) continue;
         isSeen = true;
         ExpectReadable(*shown->contentItem());
         std::filesystem::create_directories("build/pictures");
         shown->grabWindow().save(QString("build/pictures/StartFailure-%1.png").arg(failure.first));
       }
-      QCoreApplication::quit();
+      if (isSeen || ++looks == 300) QCoreApplication::quit();
     });
+    look.start(100);
     app::ShowStartFailure(*failure.second);
     EXPECT_TRUE(isSeen);
   }

@@ -25,7 +25,7 @@ class Desktop : public QDBusVirtualObject {
   }
   ~Desktop() override {
     QDBusConnection::disconnectFromBus("desktop");
-    _daemon.kill();
+    _daemon.terminate();  // killed, it would leave its socket among the temporary files
     _daemon.waitForFinished();
   }
 

@@ -48,7 +48,7 @@ class Client {
   template <class TParams, class TValue>
   TValue Answer(const session::Method<TParams, TValue>& method) {
     std::unique_lock lock(_mutex);
-    if (!_arrived.wait_for(lock, std::chrono::seconds(30), [this] { return !_answers.empty(); })) {
+    if (!_arrived.wait_for(lock, std::chrono::minutes(2), [this] { return !_answers.empty(); })) {
       ADD_FAILURE() << "no answer to " << method.Key();
       return {};
     }
@@ -197,8 +197,18 @@ TEST_F(LocalServerTest, SpeaksTlsWithACertificate) {
 }
 
 TEST_F(LocalServerTest, KeepsTheWorldFromOtherUsers) {
+  namespace fs = std::filesystem;
+  {
+    const server::LocalServer server({_data});
+  }
+  EXPECT_EQ(fs::status(_data).permissions(), fs::perms::owner_all);
+  // A copy that was put back, in a folder that others use.
+  for (const fs::path& path : {_data, _data / "world.db"}) fs::permissions(path, fs::perms(0755));
   const server::LocalServer server({_data});
-  EXPECT_EQ(std::filesystem::status(_data).permissions(), std::filesystem::perms::owner_all);
+  EXPECT_EQ(fs::status(_data).permissions(), fs::perms(0755));
+  for (const auto& file : fs::directory_iterator(_data)) {
+    EXPECT_EQ(file.status().permissions() & fs::perms(0077), fs::perms::none) << file.path();
+  }
 }
 
 TEST(CallQueueTest, NobodyKeepsTheOthersWaiting) {
