@@ -65,8 +65,9 @@ and as developDomain:
 All that players have is in world.db, in the --data folder. Without that option it is
   )" + data +
       R"(
-While the server runs, a plain copy of that file lacks what is newest, or is damaged. This makes a whole one:
-  sqlite3 world.db ".backup copy.db"
+While the server runs, a plain copy of that file lacks what is newest, or is damaged. This makes a whole one,
+which other users can't read:
+  (umask 077; sqlite3 world.db ".backup copy.db")
 To go back to a copy, end the server, delete world.db-wal and world.db-shm, which would mix with it, and put
 it in the place of world.db.)");
   parser.addHelpOption();
