@@ -61,9 +61,11 @@ void Database::Open(const fs::path& file) {
   if (!_database.open()) {
     throw std::runtime_error(file.string() + ": " + _database.lastError().text().toStdString());
   }
-  // Also a copy that was put back. What SQLite keeps beside it gets the same rights.
-  std::error_code ignored;  // ":memory:" is no file
-  fs::permissions(file, fs::perms::owner_read | fs::perms::owner_write, ignored);
+  // Also copies that were put back. What SQLite makes beside the file gets the same rights.
+  std::error_code ignored;  // ":memory:" is no file, and most have nothing beside them
+  for (const char* companion : {"", "-wal", "-shm"}) {
+    fs::permissions(file.string() + companion, fs::perms::owner_read | fs::perms::owner_write, ignored);
+  }
 }
 
 void Database::Close() {

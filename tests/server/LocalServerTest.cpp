@@ -198,15 +198,21 @@ TEST_F(LocalServerTest, SpeaksTlsWithACertificate) {
 
 TEST_F(LocalServerTest, KeepsTheWorldFromOtherUsers) {
   namespace fs = std::filesystem;
+  const fs::path shared = _data / "shared";
   {
     const server::LocalServer server({_data});
+    EXPECT_EQ(fs::status(_data).permissions(), fs::perms::owner_all);
+    // What one that is killed leaves, put back in a folder that others use.
+    fs::create_directory(shared);
+    for (const char* name : {"world.db", "world.db-wal", "world.db-shm"}) {
+      fs::copy(_data / name, shared);
+      fs::permissions(shared / name, fs::perms(0755));
+    }
   }
-  EXPECT_EQ(fs::status(_data).permissions(), fs::perms::owner_all);
-  // A copy that was put back, in a folder that others use.
-  for (const fs::path& path : {_data, _data / "world.db"}) fs::permissions(path, fs::perms(0755));
-  const server::LocalServer server({_data});
-  EXPECT_EQ(fs::status(_data).permissions(), fs::perms(0755));
-  for (const auto& file : fs::directory_iterator(_data)) {
+  fs::permissions(shared, fs::perms(0755));
+  const server::LocalServer server({shared});
+  EXPECT_EQ(fs::status(shared).permissions(), fs::perms(0755));
+  for (const auto& file : fs::directory_iterator(shared)) {
     EXPECT_EQ(file.status().permissions() & fs::perms(0077), fs::perms::none) << file.path();
   }
 }
