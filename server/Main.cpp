@@ -89,7 +89,9 @@ it in the place of world.db.)");
   };
 
   try {
-    if (parser.isSet("certificate") != parser.isSet("key")) {
+    // An empty name, as from a script's unset variable, would leave everything unencrypted.
+    const bool isComplete = !parser.value("certificate").isEmpty() && !parser.value("key").isEmpty();
+    if (!isComplete && (parser.isSet("certificate") || parser.isSet("key"))) {
       throw std::runtime_error("--certificate and --key belong together");
     }
     AllowFiles(numberOf("players"));
