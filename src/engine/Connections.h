@@ -21,8 +21,9 @@ template <class TServer>
 void Listen(TServer& server, const std::string& address, int port) {
   QHostAddress host =
       address == "localhost" ? QHostAddress::LocalHost : QHostAddress(QString::fromStdString(address));
+  if (host.isNull()) throw std::runtime_error("can't listen on " + address + ": it is no IP address");
   if (host == QHostAddress::AnyIPv6) host = QHostAddress::Any;  // otherwise IPv4 would be left out
-  if (!host.isNull() && server.listen(host, static_cast<quint16>(port))) return;
+  if (server.listen(host, static_cast<quint16>(port))) return;
   throw std::runtime_error("can't listen on " + address + ":" + std::to_string(port) + ": " +
                            server.errorString().toStdString());
 }

@@ -263,6 +263,8 @@ TEST_F(LocalServerTest, SaysWhyItCantStart) {
   EXPECT_EQ(reason({_data}), "another game server is running with the world in " + _data.string());
   EXPECT_THAT(reason({.Data = _data / "other", .Game = {.Port = Port(first)}}),
               testing::HasSubstr("can't listen"));
+  EXPECT_THAT(reason({.Data = _data / "other", .Game = {.Address = "cats.example"}}),
+              testing::HasSubstr("it is no IP address"));
   const TestCertificate one, another;
   EXPECT_THAT(
       reason({.Data = _data / "other", .Game = {.Certificate = one.Certificate(), .Key = another.Key()}}),
