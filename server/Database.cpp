@@ -191,7 +191,7 @@ std::vector<Database::Row> Database::Execute(const char* statement, const QVaria
     _statements.erase(kept);
     const std::string file = _database.databaseName().toStdString();
     if (IsFull(error, file)) throw std::runtime_error("the disk with " + file + " is full");
-    throw std::runtime_error(std::string(statement) + ": " + error.text().toStdString());
+    throw std::runtime_error(file + ": " + error.text().toStdString() + " (" + statement + ")");
   }
   query.finish();
   return rows;
