@@ -156,6 +156,8 @@ TEST_F(LeaderboardPlayTest, IsSeenOnEveryPhone) {
     swipePrizes(-240);
     LookAt(_game, "HardLeaderboardTabView", phone + "-last-prizes");
     EXPECT_EQ(Shown("HardLeaderboardRewardInfoView.placeText").back(), "20");
+    EXPECT_EQ(Shown("HardLeaderboardRewardInfoView.statusRewardAmount").back(),
+              phone.ends_with("Russian") ? "3 дн." : "3 days");
     swipePrizes(240);
     _game.Tap("softToggle");
     LookAt(_game, "SoftLeaderboardTabView", phone);

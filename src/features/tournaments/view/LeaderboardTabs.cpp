@@ -54,6 +54,7 @@ void HardLeaderboardTabHandler::Initialize() {
         if (_stats.MyPlace.Place != -1) _bus.Fire(SignalSetUserLeaderboardPlace{_stats.MyPlace.Place});
       });
   _subscriptions += _prices.OnUpdate([this] { FillAgain(); });
+  _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] { FillAgain(); });
 }
 
 void HardLeaderboardTabHandler::OnShow() {
