@@ -42,8 +42,8 @@ class UnitGamblePlayTest : public BonusPlayTest {
     _game.WaitFor("UnitGambleView", 2);
     _game.Wait(0.5);
   }
-  // Throws dice that bring this, and waits for the end.
-  void Play(std::vector<Outcome> outcomes) {
+  // Throws dice that bring this.
+  void Throw(const std::vector<Outcome>& outcomes) {
     core::Random& random = _game.Get<core::Random>();
     int seed = 0;
     for (bool isFound = false; !isFound;) {
@@ -63,14 +63,19 @@ class UnitGamblePlayTest : public BonusPlayTest {
     _game.Wait(0.35);
     _game.Picture("rolling");
     EXPECT_FALSE(_game.Sees("UnitGambleView.closeButton"));
+  }
+  // The same to the end.
+  void Play(const std::vector<Outcome>& outcomes) {
+    Throw(outcomes);
     _game.WaitFor(outcomes.back() == Won ? "UnitGambleWinView" : "UnitGambleLoseView", 30);
     _game.Wait(0.5);
   }
-  bool HasCat() {
-    for (const board::ItemEntity& item : board::GetUnitGroup(_game.Get<board::ItemContext>())) {
-      if (&item == _cat && !item.IsDestroyed()) return true;
+  int Cats() {
+    int count = 0;
+    for (const board::ItemEntity& cat : board::GetUnitGroup(_game.Get<board::ItemContext>())) {
+      count += cat.ItemLevel().Value == Level;
     }
-    return false;
+    return count;
   }
   // Waiting ones too.
   int Boxes() {
@@ -92,7 +97,7 @@ TEST_F(UnitGamblePlayTest, WhoeverWinsGetsOneMoreOfHisCat) {
   _game.Tap("UnitGambleView.closeButton");
   _game.Wait(0.5);
   EXPECT_TRUE(_game.Sees("HomeView"));
-  EXPECT_TRUE(HasCat());
+  EXPECT_EQ(Cats(), 1);
   EXPECT_FALSE(_cat->IsInMinigame());
 
   Dare();
@@ -104,7 +109,7 @@ TEST_F(UnitGamblePlayTest, WhoeverWinsGetsOneMoreOfHisCat) {
   _game.Tap("UnitGambleWinView.claimButton");
   _game.Wait(0.5);
   EXPECT_TRUE(_game.Sees("HomeView"));
-  EXPECT_TRUE(HasCat());
+  EXPECT_EQ(Cats(), 1);
   EXPECT_FALSE(_cat->IsInMinigame());
   EXPECT_EQ(Boxes(), 1);
 }
@@ -114,7 +119,7 @@ TEST_F(UnitGamblePlayTest, ALostCatCanBeBoughtBackOrComesForAVideo) {
   Dare();
   Play({Lost});
   _game.Picture("lost");
-  EXPECT_FALSE(HasCat());
+  EXPECT_EQ(Cats(), 0);
   EXPECT_EQ(_game.Text("UnitGambleLoseView.unitPrice"), "1.1");
   EXPECT_FALSE(_game.Sees("UnitGambleLoseView.adButton"));
   _game.Server().Delay(BuyCat);
@@ -139,6 +144,39 @@ TEST_F(UnitGamblePlayTest, ALostCatCanBeBoughtBackOrComesForAVideo) {
   _game.Wait(0.5);
   EXPECT_TRUE(_game.Sees("HomeView"));
   EXPECT_EQ(Boxes(), 2);
+}
+
+// Both sums are seen for more than a second before the end.
+TEST_F(UnitGamblePlayTest, WhoeverLeavesOnceTheDiceAreThrownHasPlayed) {
+  Begin();
+  enum EWay { Killed, StartedOver, Back };
+  for (const EWay way : {Killed, StartedOver, Back}) {
+    for (const Outcome end : {Lost, Won}) {
+      SCOPED_TRACE(testing::Message() << "way " << way << ", outcome " << end);
+      if (Cats() == 0) CreateCat();
+      const int before = Cats() + Boxes();
+      Dare();
+      Throw({end});
+      _game.Wait(2.2);
+      if (way == StartedOver) {
+        const size_t uploads = _game.Server().Received(session::calls::SaveUsersProgress).size();
+        _game.StartOver();
+        EXPECT_EQ(_game.Server().Received(session::calls::SaveUsersProgress).size(), uploads)
+            << "the server may know another player by then";
+      } else {
+        _game.Pause();
+        way == Killed ? _game.Kill() : _game.Resume();
+      }
+      Continue();
+      _game.Wait(3);
+      EXPECT_TRUE(_game.Sees(way != Back  ? "HomeView"
+                             : end == Won ? "UnitGambleWinView"
+                                          : "UnitGambleLoseView"));
+      EXPECT_EQ(Cats() + Boxes(), before + end);
+      if (way == Back && end == Lost) _game.Tap("UnitGambleLoseView.closeButton");
+      _game.Wait(0.5);
+    }
+  }
 }
 
 TEST_F(UnitGamblePlayTest, ACatThatWasBoughtBeforeDoesntTakeThePlaceOfTheLostOne) {

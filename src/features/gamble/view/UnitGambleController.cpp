@@ -1,5 +1,6 @@
 #include "features/gamble/view/UnitGambleController.h"
 
+#include "core/LifecycleSignals.h"
 #include "features/economy/EconomySignals.h"
 #include "features/gamble/view/UnitGambleOutcomeControllers.h"
 #include "net/Journal.h"
@@ -41,6 +42,12 @@ void UnitGambleController::Initialize() {
   _subscriptions += View.CloseButton.OnClick([this] { OnCloseClick(); });
   _subscriptions += View.StartButton.OnClick([this] { OnStartClick(); });
   _subscriptions += _bus.Subscribe<SignalUnitGambleOpened>(this, &UnitGambleController::OnOpened);
+  // Whoever leaves once the dice are thrown has played.
+  _subscriptions +=
+      _bus.Subscribe<core::SignalApplicationPause>([this](const core::SignalApplicationPause& signal) {
+        if (signal.IsPause) _duel.Complete();
+      });
+  _subscriptions += _bus.Subscribe<core::SignalApplicationRestart>([this] { _duel.Complete(); });
 }
 
 void UnitGambleController::OnShow() {
@@ -96,9 +103,10 @@ void UnitGambleController::OnStartClick() {
     throwUntilDecided();
   }
   const bool isWon = player.Sum() > opponent.Sum();
-  // Saved as soon as the board has changed: killing the game takes no prize, and brings no cat back.
-  _duel = _tweens.Play(std::move(duel).Then([this, isWon] { isWon ? Win() : Lose(); }).Wait(0.1).Then([this] {
-    _bus.Fire<net::SignalDelivered>();
+  _duel = _tweens.Play(std::move(duel).Then([this, isWon] {
+    isWon ? Win() : Lose();
+    // As soon as the board has changed: killing the game takes no prize, and brings no cat back.
+    _save = _tweens.Play(Tween().Wait(0.1).Then([this] { _bus.Fire<net::SignalDelivered>(); }));
   }));
 }
 

@@ -123,6 +123,7 @@ class UnitGambleController : public ui::UiController<UnitGambleView>, public eng
   core::Uid _unitUid = core::Uid::Empty;
   int _unitLevel = 0;
   engine::PlayingTween _duel;
+  engine::PlayingTween _save;
   engine::Subscriptions _subscriptions;
 };
 
