@@ -120,6 +120,22 @@ TEST_F(TwoDevicesTest, ThePhoneGoesOnWhereTheTabletWas) {
   for (GameDriver* game : {&_phone, &*_tablet}) EXPECT_GT(Offered(*game) * 2, twoHours);
 }
 
+TEST_F(TwoDevicesTest, WhatThePhonePlaysWithoutReceptionGivesWayToTheTablet) {
+  Advance(*_tablet, 5);
+  _tablet->Pause();
+  for (GameDriver* game : {&_phone, &*_tablet}) game->Allow("the server takes nobody");
+  _server.TakesClients = false;
+  _server.HangUp();
+  _phone.Resume();
+  Advance(_phone, 6);
+  _phone.Wait(12);
+  _server.TakesClients = true;
+  _phone.WaitFor("LoadScreenView");
+  _phone.WaitForEnd("LoadScreenView");
+  _phone.Wait(1);
+  EXPECT_EQ(BestCat(_phone), 5);
+}
+
 // Each would send the other back to the load screen for ever.
 TEST_F(TwoDevicesTest, LyingSideBySideNeitherStartsOverByItself) {
   _phone.Resume();

@@ -2,6 +2,7 @@
 
 #include "core/PreferenceKeys.h"
 #include "core/StartupSignals.h"
+#include "core/TimeSignals.h"
 #include "features/board/BoardEntities.h"
 
 namespace session {
@@ -50,6 +51,8 @@ void ProgressSaveService::Initialize() {
   _subscriptions += _bus.Subscribe<core::SignalApplicationPause>(this, &ProgressSaveService::OnPause);
   // The server may know another player already when the game has started over.
   _subscriptions += _bus.Subscribe<core::SignalApplicationRestart>([this] { Save(false); });
+  // Boosts end by the new time, though the absence is still to be paid with them.
+  _subscriptions += _bus.Subscribe<core::SignalTimeUpdated>([this] { _isPauseKept = false; });
   _subscriptions += _bus.Subscribe<SignalUseSkill>([this] { Save(false); });
   _subscriptions += _bus.Subscribe<net::SignalDelivered>([this] { MakeSaves(); });
   _subscriptions += _bus.Subscribe<net::SignalRequestEnded>(this, &ProgressSaveService::OnUploadEnded);
@@ -70,6 +73,7 @@ void ProgressSaveService::MakeSaves() {
 
 void ProgressSaveService::OnPause(const core::SignalApplicationPause& signal) {
   if (!signal.IsPause) _isAway = false;
+  if (!_isAway) _isPauseKept = false;
   MakeSaves();
   _isAway = signal.IsPause;
 }
@@ -89,8 +93,10 @@ void ProgressSaveService::OnSecond() {
 }
 
 void ProgressSaveService::Save(bool isRemote) {
+  // Until the server has answered, only this device is written, and the absence still counts from the pause.
+  if (_isAway && (isRemote || !_isPauseKept)) return;
   // Who is elsewhere hears of it again with each upload, since the server refuses that.
-  if (_isAway || (_isOutdated && !isRemote) || !MaySave()) return;
+  if ((_isOutdated && !isRemote) || !MaySave()) return;
   if (!_unfinished.IsEmpty()) {
     _postponed[isRemote] = _timers.NextFrame([this, isRemote] { Save(isRemote); });
     return;
@@ -99,12 +105,14 @@ void ProgressSaveService::Save(bool isRemote) {
   record.Delivered = _journal.Delivered();
   if (_tutorials.HasCompletedTutorials()) record.Tutorials = _tutorials.CompletedTutorials().Value;
   if (_earnings) record.Offered = _earnings->OfflineEarnings().Value;
+  if (_isAway) record.LastPlay = _times.LoadTime();
   const std::string text = engine::json::Write(record);
   if (isRemote) {
     _uploaded = record.Delivered;
     _upload = _webSockets.SaveUsersProgress(text);
     return;
   }
+  _isPauseKept = true;
   _data.SetString(core::PreferenceKeys::DataProfile, text);
   _times.SaveTime(record.LastPlay, record.Offered);
   _journal.Forget(std::exchange(_safe, {}));

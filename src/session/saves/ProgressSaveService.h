@@ -86,6 +86,7 @@ class ProgressSaveService : public core::IProgressSaveService {
   int _localSaveTimeSec = 0;
   bool _hasTold = false;               // that nothing can be saved
   bool _isAway = false;                // until it is known that the player hasn't been elsewhere
+  bool _isPauseKept = false;           // this device has what he left, and the clock has gone on from there
   bool _isOutdated = false;            // he is elsewhere now
   std::string _upload;                 // the last one's id, until it has ended
   std::vector<std::string> _uploaded;  // what it holds of the journal

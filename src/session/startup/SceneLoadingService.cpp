@@ -14,8 +14,10 @@ void SceneLoadingService::Initialize() {
     // The player answers first; what still comes in for this start is too late.
     _processor->Stop();
   });
-  _subscriptions += _bus.Subscribe<core::SignalApplicationPause>(
-      [this](const core::SignalApplicationPause& signal) { _isPlaying = !signal.IsPause; });
+  _subscriptions +=
+      _bus.Subscribe<core::SignalApplicationPause>([this](const core::SignalApplicationPause& signal) {
+        if (!signal.IsPause) _hasPlayed = true;
+      });
   // Hours may have passed since an earlier step has asked for the time, and the player may have been
   // elsewhere.
   _subscriptions += _lifecycle.OnPause([this](bool isPause) {
@@ -37,8 +39,7 @@ void SceneLoadingService::LoadGameFromSplash() {
 
 void SceneLoadingService::Restart() {
   if (_processor && _processor->IsRunning()) return;
-  // Whoever comes back from a pause to a game that can't go on was away since that pause.
-  if (std::exchange(_isPlaying, false)) _bus.Fire<core::SignalApplicationRestart>();
+  if (std::exchange(_hasPlayed, false)) _bus.Fire<core::SignalApplicationRestart>();
   _processor = std::make_unique<LoadingProcessor>(_bus);
   AddLoadScene();
   AddReset();

@@ -34,7 +34,7 @@ class SceneLoadingService : public ISceneLoadingService, public engine::IInitial
   engine::Scope& _project;
   engine::SignalBus& _bus;
   engine::Lifecycle& _lifecycle;
-  bool _isPlaying = false;
+  bool _hasPlayed = false;  // since the last start
   std::string _loadingTextKey;
   std::unique_ptr<LoadingProcessor> _processor;
   engine::Subscriptions _subscriptions;

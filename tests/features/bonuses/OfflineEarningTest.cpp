@@ -1,6 +1,7 @@
 #include "core/IDataService.h"
 #include "core/LifecycleSignals.h"
 #include "core/PreferenceKeys.h"
+#include "engine/Preferences.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
 #include "features/bonuses/IOfflineEarningManager.h"
@@ -163,6 +164,52 @@ TEST_F(OfflineEarningPlayTest, ASleepWithTheGameOpenIsAnAbsence) {
   _game.Resume();
   expectAnHour();
   EXPECT_EQ(pauses, 2) << "it was told of this one";
+}
+
+TEST_F(OfflineEarningPlayTest, WhatIsPlayedAfterAReturnWithoutReceptionStays) {
+  _game.Allow("the server takes nobody");
+  BigInteger coins = 1'000'000'000;
+  for (const bool isKilled : {true, false}) {
+    SCOPED_TRACE(isKilled ? "killed" : "back on the load screen");
+    _game.Pause();
+    Sleep(3600);
+    _game.Server().TakesClients = false;
+    _game.Server().HangUp();
+    _game.Resume();
+    _game.Wait(isKilled ? 5 : 12);
+    coins *= 10;
+    _game.Get<economy::ICurrencyService>().SetCurrency(economy::ECurrencyType::Soft, coins);
+    if (isKilled) {
+      _game.Wait(6);
+      _game.Get<engine::Preferences>().FlushAndWait();
+      Kill();
+    } else {
+      _game.WaitFor("LoadScreenView");
+      _game.Server().TakesClients = true;
+      _game.WaitForEnd("LoadScreenView");
+      Continue();
+      _game.Wait(2);
+    }
+    EXPECT_GE(Coins(), coins);
+    EXPECT_LT(Coins(), coins + 3600 * Income);
+    EXPECT_GE(Offered(), 3600 * Income);
+    EXPECT_LT(Offered(), 3660 * Income);
+    _game.Tap("OfflineEarningsView.freeButton");
+    _game.Wait(1);
+  }
+}
+
+// The server has told the time, but not yet whether another device was played.
+TEST_F(OfflineEarningPlayTest, ABoostEarnsForTheAbsenceThoughTheGameIsKilledDuringTheReturn) {
+  Boost();
+  _game.Pause();
+  Sleep(100);
+  _game.Server().Delay(session::calls::RetrieveProgress);
+  _game.Resume();
+  _game.Wait(12);
+  _game.Get<engine::Preferences>().FlushAndWait();
+  Kill();
+  EXPECT_GE(Offered(), (30 * 2 + 70) * Income);
 }
 
 TEST_F(OfflineEarningPlayTest, WhoLeavesWhileTheGameLoadsIsPaidToo) {

@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "core/StartupSignals.h"
+#include "core/TimeSignals.h"
 #include "features/quests/inside/GameEventManager.h"
 #include "session/saves/TimeService.h"
 #include "tests/session/saves/SavedPlayer.h"
@@ -12,8 +13,9 @@ namespace {
 class ProgressSaveServiceTest : public testing::Test {
  protected:
   ProgressSaveServiceTest() {
-    _player.Bus.Declare<core::SignalApplicationPause, core::SignalApplicationRestart, session::SignalUseSkill,
-                        net::SignalDelivered, net::SignalRequestEnded, core::SignalError>();
+    _player.Bus
+        .Declare<core::SignalApplicationPause, core::SignalApplicationRestart, session::SignalUseSkill,
+                 core::SignalTimeUpdated, net::SignalDelivered, net::SignalRequestEnded, core::SignalError>();
     _contexts.Game.SetGameState(board::EGameState::Game);
     _server.Setting.ProgressSaveFrequency = 25;
     _service.Initialize();
