@@ -5,9 +5,14 @@
 #include "core/DataService.h"
 #include "core/PreferenceKeys.h"
 #include "engine/Preferences.h"
+#include "features/board/IHangarsService.h"
+#include "features/board/IItemService.h"
+#include "features/economy/IWorkingUnitService.h"
+#include "features/economy/WorkingUnitContext.h"
 #include "features/quests/QuestSignals.h"
 #include "features/quests/inside/DisplayEventStrategies.h"
 #include "features/quests/inside/GameEventManager.h"
+#include "server/Holdings.h"
 #include "tests/GameDriver.h"
 
 namespace {
@@ -127,6 +132,27 @@ TEST_F(GameEventsPlayTest, WhatThePlayerDoesIsCounted) {
   for (const auto& [key, count] : counts) EXPECT_EQ(Get(key), count) << key;
   EXPECT_GE(Get("game.sessiontimeS", EventLifeType::PlayerLife), 5);
   EXPECT_EQ(Get("Window.UnitShop.Open", EventLifeType::Day), 0);
+}
+
+TEST_F(GameEventsPlayTest, WhatThePlayerHasAlreadyCountsForEachDay) {
+  server::HoldingsRecord has;
+  has.Cards = {{.cardId = 1, .level = 10}};
+  _game.Server().Keep(has);
+  _game.Restart();
+  _game.Wait(0.5);
+  EXPECT_GE(Get("game.upgradecoach", EventLifeType::Day), 1) << "at the start";
+  EXPECT_EQ(Get("game.trackisfull", EventLifeType::Day), 0);
+
+  board::ItemEntity& cat = _game.Get<board::IItemService>().CreateUnitByLevel(1);
+  _game.Get<board::IHangarsService>().Occupy(*_game.Get<board::IHangarsService>().FindFreeDefaultHangar(),
+                                             cat, board::EItemAdditionType::None);
+  _game.Get<economy::WorkingUnitContext>().ReplaceMaxWorkingPlacesAmount(1);
+  _game.Get<economy::IWorkingUnitService>().CreateWorkingUnit(cat.ItemUid().Value, 0);
+  _game.Wait(0.5);
+  StartDay(_game.Get<core::IDataService>().GetLong(core::PreferenceKeys::DayEnd) + 1000);
+  for (const char* quest : {"game.upgradecoach", "game.trackisfull"}) {
+    EXPECT_EQ(Get(quest, EventLifeType::Day), 1) << quest;
+  }
 }
 
 TEST_F(GameEventsPlayTest, ADayEndsWhenTheServerSaysSo) {

@@ -11,7 +11,6 @@
 #include "features/profile/ILevelLocationsController.h"
 #include "features/profile/ProfileSystem.h"
 #include "features/progress/CommandContext.h"
-#include "features/quests/QuestDatabases.h"
 #include "features/skills/SkillContext.h"
 
 namespace cards {
@@ -41,8 +40,7 @@ class CardsInitializeSystem : public ecs::System {
  public:
   CardsInitializeSystem(CardContext& cards, ICardService& service, profile::PlayerProfileContext& player,
                         ICardsListController& list, ICoachSelectionController* coaches,
-                        ICoachPlatformController* platform, const quests::QuestsDatabase& quests,
-                        engine::SignalBus& bus)
+                        ICoachPlatformController* platform, engine::SignalBus& bus)
       : _cards(cards),
         _service(service),
         _player(player),
@@ -50,7 +48,6 @@ class CardsInitializeSystem : public ecs::System {
         _list(list),
         _coaches(coaches),
         _platform(platform),
-        _quests(quests),
         _bus(bus) {}
 
   void Initialize() override {
@@ -75,8 +72,6 @@ class CardsInitializeSystem : public ecs::System {
       if (card.HasLevel()) best[card.Type().Value] = std::max(best[card.Type().Value], card.Level().Value);
     }
     TellOfCompleteTypes(_all, _bus);
-    const int highest = std::max(best[ECardType::Coach], best[ECardType::Artifact]);
-    if (highest > 0 && highest >= _quests.QuestsData.UpgradeCardLevel) _bus.Fire<SignalCardUpgrade>();
     for (const ECardType type : {ECardType::Artifact, ECardType::Coach}) {
       _bus.Fire(SignalCardsProgress{type, best[type]});
     }
@@ -89,7 +84,6 @@ class CardsInitializeSystem : public ecs::System {
   ICardsListController& _list;
   ICoachSelectionController* const _coaches;
   ICoachPlatformController* const _platform;
-  const quests::QuestsDatabase& _quests;
   engine::SignalBus& _bus;
 };
 

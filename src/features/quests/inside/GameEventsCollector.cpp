@@ -190,9 +190,20 @@ void GameEventsCollector::OnQuests(const SignalQuestsReply& reply) {
   constexpr std::int64_t DayMs = 24 * 60 * 60 * 1000;
   if (!reply.Value.status.IsSuccess()) return;
   const std::int64_t later = reply.Value.EndDateMM - _data.GetLong(core::PreferenceKeys::DayEnd);
-  if (later <= 0 && later > -DayMs) return;
-  _data.SetLong(core::PreferenceKeys::DayEnd, reply.Value.EndDateMM);
-  _events.ClearAllCollectors();
+  if (later > 0 || later <= -DayMs) {
+    _data.SetLong(core::PreferenceKeys::DayEnd, reply.Value.EndDateMM);
+    _events.ClearAllCollectors();
+  }
+  CountWhatIsThere();
+}
+
+// Who has it needn't do it again for the day's quests. Each start asks for them, too.
+void GameEventsCollector::CountWhatIsThere() {
+  if (!_track.HasFreePlaces()) _bus.Fire<economy::SignalTrackIsFull>();
+  for (const cards::CardEntity& card : _cards.GetGroup(cards::CardMatcher::Level)) {
+    if (card.Level().Value >= _quests.QuestsData.UpgradeCardLevel)
+      return _bus.Fire<cards::SignalCardUpgrade>();
+  }
 }
 
 void GameEventsCollector::OnCardsProgress(const cards::SignalCardsProgress& signal) {

@@ -4,7 +4,9 @@
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "engine/Timers.h"
+#include "features/cards/CardContext.h"
 #include "features/cards/CardSignals.h"
+#include "features/economy/IWorkingUnitService.h"
 #include "features/quests/QuestDatabases.h"
 #include "features/quests/QuestSignals.h"
 #include "features/quests/inside/GameEventManager.h"
@@ -18,8 +20,15 @@ namespace quests {
 class GameEventsCollector : public engine::IInitializable {
  public:
   GameEventsCollector(engine::SignalBus& bus, engine::Timers& timers, GameEventManager& events,
-                      core::IDataService& data, const QuestsDatabase& quests)
-      : _bus(bus), _timers(timers), _events(events), _data(data), _quests(quests) {}
+                      core::IDataService& data, const QuestsDatabase& quests,
+                      economy::IWorkingUnitService& track, cards::CardContext& cards)
+      : _bus(bus),
+        _timers(timers),
+        _events(events),
+        _data(data),
+        _quests(quests),
+        _track(track),
+        _cards(cards) {}
 
   void Initialize() override;
 
@@ -35,6 +44,7 @@ class GameEventsCollector : public engine::IInitializable {
   template <class TSignal>
   void CountAs(std::string (*key)(const TSignal&));
   void OnQuests(const SignalQuestsReply& reply);
+  void CountWhatIsThere();
   void OnCardsProgress(const cards::SignalCardsProgress& signal);
   void OnLeaderboardPlace(const tournaments::SignalSetUserLeaderboardPlace& signal);
   void OnNewLeague(const tournaments::SignalNewTournamentLeague& signal);
@@ -45,6 +55,8 @@ class GameEventsCollector : public engine::IInitializable {
   GameEventManager& _events;
   core::IDataService& _data;
   const QuestsDatabase& _quests;
+  economy::IWorkingUnitService& _track;
+  cards::CardContext& _cards;
   engine::Subscriptions _subscriptions;
 };
 
