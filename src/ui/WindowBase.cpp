@@ -12,16 +12,20 @@ void WindowBase::SetState(UiWindowState state) {
   for (AnyUiController* controller : _controllers) {
     controller->SetState({state.IsActive, state.InFocus, order++});
   }
+  for (AnyUiController* controller : _controllers) controller->ProcessStateOrder();
   ProcessState();
 }
 
 void WindowBase::Back() {
   for (AnyUiController* controller : _controllers) controller->Back();
+  // What was in sight below a popup stays there while that goes.
+  for (AnyUiController* controller : _controllers) {
+    if (!controller->IsActive()) controller->ProcessStateOrder();
+  }
   ProcessState();
 }
 
 void WindowBase::ProcessState() {
-  for (AnyUiController* controller : _controllers) controller->ProcessStateOrder();
   for (AnyUiController* controller : _controllers) {
     engine::Guard(typeid(*controller), [controller] { controller->ProcessState(); });
   }

@@ -187,6 +187,13 @@ TEST_F(WindowsTest, CoversAndUncoversWindows) {
   }
 }
 
+TEST_F(WindowsTest, APopupFadesInFrontOfWhatItUncovers) {
+  for (const char* steps : {"AP<", "CP<"}) {
+    Play(steps);
+    EXPECT_EQ(_scope.Get<ui::Canvases>().Ui.Children().back(), &_scope.Get<PlainView<'P'>>()) << steps;
+  }
+}
+
 TEST_F(WindowsTest, ClosesDownToTheFirstWindow) {
   Play("APBQ");
   _signals.clear();

@@ -6,6 +6,7 @@ ViewItem {
     id: root
     property bool shown: false
     visible: shown || leaving.running
+    z: -1 // below all windows, also those that fade out over it
     onShownChanged: {
         leaving.running = !shown
         opacity = 1

@@ -9,7 +9,6 @@ ViewItem {
     anchors.fill: parent
     opacity: shown ? 1 : 0
     visible: opacity > 0
-    z: shown ? 0 : 1 // goes in front of what it uncovers
     Behavior on opacity {
         NumberAnimation {
             duration: 120

@@ -39,7 +39,7 @@ void View::ShowItem(bool isShown) {
     Node::ShowItem(isShown);
     return;
   }
-  // A ScreenItem or SceneItem decides itself how it comes and goes.
+  // A ScreenItem, SceneItem or OverlayItem decides itself how it comes and goes.
   if (Item()->property("covers").toBool()) SetHitTarget(true);
   Item()->setProperty("shown", isShown);
 }

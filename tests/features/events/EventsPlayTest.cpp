@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <QQuickItem>
+
 #include "features/bingo/BingoSignals.h"
 #include "features/home/HomeSignals.h"
 #include "session/server/Catalogue.h"
@@ -51,6 +53,20 @@ TEST_F(EventsPlayTest, TheTabsLeadBackAndToTheProfile) {
     _game.Tap(tab);
     _game.WaitForEnd("InappView");
     EXPECT_TRUE(_game.Sees("profileButton")) << tab;
+  }
+}
+
+TEST_F(EventsPlayTest, TheTabsStandStillWhileTheWindowAboveThemChanges) {
+  const QQuickItem& home = *_game.Find("Home")->Item();
+  const QRect place = home.mapRectToScene({0, 0, home.width(), home.height()}).toRect();
+  const auto homeTab = [&] { return _game.Game().Stage().Window().grabWindow().copy(place); };
+  const QImage before = homeTab();
+  for (const char* tab : {"Shop", "Events"}) {
+    _game.Tap(tab);
+    for (int frame = 0; frame < 10; ++frame) {
+      EXPECT_TRUE(homeTab() == before) << tab << ", frame " << frame;
+      _game.Wait(1.0 / 60);
+    }
   }
 }
 

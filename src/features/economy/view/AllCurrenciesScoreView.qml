@@ -3,7 +3,7 @@ import Ui
 import Style
 
 // Who is shown shares the width: each has the room that its amount needs, and an equal part of what is left.
-SceneItem {
+OverlayItem {
     id: root
     required property ObjectElement profileContainer
     required property ButtonElement profileButton

@@ -2,7 +2,7 @@ import QtQuick
 import Ui
 import Style
 
-SceneItem {
+OverlayItem {
     id: root
     required property ObjectElement hudTabsCollection
     width: parent?.width ?? 0

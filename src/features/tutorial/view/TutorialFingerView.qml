@@ -2,7 +2,7 @@ import QtQuick
 import Ui
 
 // Lies over a window and lets all touches through.
-SceneItem {
+OverlayItem {
     id: root
     required property ObjectElement ring
     required property ImageElement finger
