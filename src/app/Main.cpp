@@ -44,6 +44,12 @@ std::unique_ptr<server::LocalServer> StartLocalServer(engine::Scope& project,
   return server;
 }
 
+// The game scene, once it has begun.
+engine::Scope* FindPlay(app::Game& game) {
+  engine::Scope* scene = game.Scenes().FindContext("GameContext");
+  return scene && scene->IsStarted() ? scene : nullptr;
+}
+
 // For a machine without a player: accepts what would keep the game waiting, and takes a picture when a window
 // of the game itself has been in front for a second.
 class PictureTaker {
@@ -56,8 +62,8 @@ class PictureTaker {
   }
 
   void Look() {
-    engine::Scope* scene = _game.Scenes().FindContext("GameContext");
-    if (!scene || !scene->IsStarted() || scene->Get<ui::IWindowState>().CurrentWindowName().empty()) return;
+    engine::Scope* play = FindPlay(_game);
+    if (!play || play->Get<ui::IWindowState>().CurrentWindowName().empty()) return;
     const double now = _game.Stage().Loop().Time();
     if (_due < 0) _due = now + 1;
     if (now < _due) return;
@@ -135,7 +141,10 @@ int Play(QGuiApplication& application, const QCommandLineParser& parser) {
             [&server](const shop::StoreSale& sale) { server->Book(sale); });
       }
       pace.emplace(game.Stage().Window(), game.Stage().Loop(), lifecycle, [&] {
+        const bool isPlaying = FindPlay(game);
         game.RunFrame();
+        // Views hear of what the systems make in the next frame, and nobody should see the board half built.
+        if (!isPlaying && FindPlay(game)) game.RunFrame();
         if (picture) picture->Look();
       });
     } catch (...) {
