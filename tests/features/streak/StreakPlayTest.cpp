@@ -10,8 +10,10 @@
 #include "features/quests/IGameEventManager.h"
 #include "features/streak/StreakSignals.h"
 #include "features/streak/inside/StreakSaveService.h"
+#include "features/streak/view/StreakController.h"
 #include "server/Holdings.h"
 #include "tests/EveryPhone.h"
+#include "ui/WindowSignals.h"
 
 namespace {
 
@@ -83,7 +85,10 @@ class StreakPlayTest : public testing::Test {
   void Celebrate() {
     _game.WaitFor("StreakView");
     _game.Wait(3.5);
+    const ui::Image& flame = _game.Get<streak::StreakView>().DayImage;
+    const std::string lit = flame.Picture();
     _game.Tap("closeRewardButton");
+    EXPECT_EQ(flame.Picture(), lit) << "it is still to be seen while the window fades";
     _game.WaitFor("StreakRewardView");
     _game.Wait(2);
   }
@@ -108,6 +113,10 @@ TEST_F(StreakPlayTest, TheFirstVisitOfADayIsCelebratedOnce) {
   _game.Tap("continueButton");
   _game.Wait(1);
   EXPECT_TRUE(_game.Sees("HomeView"));
+  ui::OpenWindow<streak::StreakWindow>(_game.Get<engine::SignalBus>());
+  _game.Wait(0.5);
+  EXPECT_FALSE(_game.Sees("closeRewardButton"));
+  _game.Tap("StreakView.backButton");
 
   _game.Restart();
   _game.Wait(5);

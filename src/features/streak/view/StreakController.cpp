@@ -20,7 +20,6 @@ void StreakController::Initialize() {
   };
   _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>(showAgain);
   _subscriptions += _bus.Subscribe<SignalGetStreakInfo>(showAgain);
-  SetState(true);
 }
 
 void StreakController::InitializeStreak(DayStreakEntity& data) {
@@ -28,7 +27,10 @@ void StreakController::InitializeStreak(DayStreakEntity& data) {
   View.Timer.Relink(data);
 }
 
-void StreakController::OnShow() { ShowRewards(); }
+void StreakController::OnShow() {
+  if (!_isCelebrating) SetState(true);
+  ShowRewards();
+}
 
 void StreakController::SetState(bool isDefault) {
   View.BackButton.SetActive(isDefault);
@@ -61,6 +63,7 @@ void StreakController::StartCompletedDayAnimation(const SignalOnStreakRewardSucc
   if (!today) return;
   View.OldStreakDaysAmount.Set(std::to_string(reward.Days - 1));
   View.NewStreakDaysAmount.Set(std::to_string(reward.Days));
+  _isCelebrating = true;
   SetState(false);
   ui::OpenWindow<StreakWindow>(_bus);
 
@@ -90,7 +93,7 @@ void StreakController::StartCompletedDayAnimation(const SignalOnStreakRewardSucc
 
 void StreakController::EndCompletedDayAnimation() {
   _celebration.End();
-  SetState(true);
+  _isCelebrating = false;
   ui::CloseWindow<StreakWindow>(_bus);
   _bus.Fire<SignalOnCompletedDayAnimationEnd>();
 }

@@ -79,6 +79,7 @@ class StreakController : public ui::UiController<StreakView>,
   const ui::ILocalizationProvider& _texts;
   ui::IVibrationService& _vibration;
   engine::PlayingTween _celebration;
+  bool _isCelebrating = false;  // until the player has closed the window
   engine::Subscriptions _subscriptions;
 };
 

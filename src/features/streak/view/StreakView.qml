@@ -71,8 +71,8 @@ ScreenItem {
                 }
                 // It flares up when it is lit.
                 Connections {
-                    target: root.dayImage
-                    function onPictureChanged() { flare.restart() }
+                    target: root.dayFire
+                    function onBurst() { flare.restart() }
                 }
                 transform: Scale { id: flared; origin.x: 55; origin.y: 110; yScale: xScale }
                 NumberAnimation {
