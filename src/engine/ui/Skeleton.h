@@ -28,6 +28,8 @@ class Skeleton : public ui::Element {
   void SetSkin(const std::string& skin);
   // From the beginning. What isn't looping stays as it is at the end.
   void Play(const std::string& animation, bool isLooping = false);
+  // It stays as it is.
+  void Stop() { _playing = {}; }
   // 1 is normal, with 0 it stands still. It stays until the next Load.
   void SetSpeed(double speed);
   // 0 for an animation that the asset doesn't have.

@@ -11,9 +11,11 @@
 #include "features/bonuses/IOfflineEarningManager.h"
 #include "features/boss_fight/BossFightContext.h"
 #include "features/boss_fight/inside/BossFightDatabases.h"
+#include "features/boss_fight/view/BossOutcomeControllers.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/CurrencyContext.h"
 #include "features/economy/IWorkingUnitService.h"
+#include "features/home/view/HomeController.h"
 #include "features/offers/IOfferService.h"
 #include "features/profile/LevelLocationsDatabase.h"
 #include "features/profile/LevelsDatabase.h"
@@ -157,6 +159,7 @@ TEST_F(BossFightPlayTest, TimeRunsOutOnTheLastTickAndTheNextTryIsNew) {
   Fight().ReplaceBossCurrentHealth(60);
   ASSERT_TRUE(_game.Sees("BossDefeatView"));
   _game.Tap("repeatButton");
+  EXPECT_TRUE(_game.Get<boss_fight::BossDefeatView>().DefeatAnimation.Data()) << "its window still fades";
   _game.Wait(0.2);
   EXPECT_EQ(_game.Text("timerText") + ", " + _game.Text("currentBossHealthText"), "01:00, 100 / 100");
   const auto platforms = board::GetBossFightHangarGroup(_game.Get<board::HangarContext>());
@@ -171,11 +174,13 @@ TEST_F(BossFightPlayTest, TheNewLocationGivesWhatTheVictoryPromised) {
   const std::string promised = _game.Text("softReward");
   EXPECT_EQ(_game.Text("softMultiplier"), "x2");
   _game.Tap("claimButton");
+  EXPECT_FALSE(_game.Get<home::HomeView>().Item()->isVisible()) << "the map comes first";
   EXPECT_EQ(Location(), 2);
   EXPECT_EQ(core::SIUtils::GetValueWithSuffix(Coins(), true), promised);
   _game.Wait(0.2);
   EXPECT_TRUE(_game.Sees("1. Sunny Meadow")) << "the map begins where the player comes from";
   _game.WaitFor("HomeView");
+  EXPECT_FALSE(_game.Get<profile::LevelLocationsView>().CloseButton.IsActiveSelf()) << "while the map fades";
   _game.Wait(0.5);
   EXPECT_THAT(Board(), ElementsAre(12));
   EXPECT_NE(Background(), before);

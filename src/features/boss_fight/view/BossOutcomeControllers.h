@@ -91,7 +91,7 @@ class BossDefeatController : public ui::UiController<BossDefeatView>, public eng
 
  protected:
   void OnShow() override;
-  void OnHide() override { View.DefeatAnimation.Clear(); }
+  void OnHide() override { View.DefeatAnimation.Stop(); }  // it is still to be seen while the window fades
 
  private:
   engine::SignalBus& _bus;

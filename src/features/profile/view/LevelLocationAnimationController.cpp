@@ -41,7 +41,6 @@ void LevelLocationAnimationController::PlayAnimationOpenLocation(int level, doub
 }
 
 void LevelLocationAnimationController::Finish() {
-  _view.CloseButton.SetActive(true);
   _touches.DropFilter();
   // Home lies below. What was told in the meantime lies above, and is read first.
   ui::CloseWindow<LevelLocationsWindow>(_bus);

@@ -73,7 +73,9 @@ void LevelLocationsController::OnShow() {
     island->SetActiveLocationOpenNotification(canMove && island->Level == level + 1);
   }
   // Not when the description of an island closes.
-  if (std::exchange(_isOpen, true) || _tutorial.IsTutorialActive()) return;
+  if (std::exchange(_isOpen, true)) return;
+  View.CloseButton.SetActive(true);
+  if (_tutorial.IsTutorialActive()) return;
   _levelIndex = level - 1;
   View.SetPosition(Position());
 }
