@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include <QCoreApplication>
 #include <QQuickItem>
 
 #include "core/ITimeProvider.h"
@@ -11,6 +12,7 @@
 #include "features/bonuses/IOfflineEarningManager.h"
 #include "features/boss_fight/BossFightContext.h"
 #include "features/boss_fight/inside/BossFightDatabases.h"
+#include "features/boss_fight/view/BossFightView.h"
 #include "features/boss_fight/view/BossOutcomeControllers.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/CurrencyContext.h"
@@ -188,6 +190,16 @@ TEST_F(BossFightPlayTest, TheNewLocationGivesWhatTheVictoryPromised) {
   // Whatever flew and grew for the boss stands where it was: cats can be dragged to the road.
   _game.Drag("GameItemView", "CurveTrackView.runway");
   EXPECT_TRUE(_game.Sees("HangarItemView.returnImage"));
+}
+
+TEST_F(BossFightPlayTest, ABeatenBossStaysAwayWhenThePhoneIsFoldedOut) {
+  Win();
+  const ui::Node& boss = _game.Get<boss_fight::BossFightView>().BossImage;
+  QQuickWindow& window = _game.Game().Stage().Window();
+  window.resize(640, 800);
+  QCoreApplication::processEvents();
+  _game.Wait(0.1);
+  EXPECT_GT(boss.ScreenPosition().Y - boss.ScreenSize().Y / 2, window.height());
 }
 
 // Nobody loses a location that was won, whatever becomes of the call that tells the server.

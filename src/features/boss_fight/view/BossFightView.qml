@@ -66,8 +66,6 @@ SceneItem {
 
             UiImage {
                 element: root.bossImage
-                x: -width / 2
-                y: -height / 2
                 width: root.bossSize
                 height: width
             }
