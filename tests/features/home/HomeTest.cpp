@@ -169,6 +169,7 @@ TEST_F(HomeTest, TheHomeTabCountsWhatIsNewWhileThePlayerIsElsewhere) {
       return static_cast<ui::Text*>(tab)->Value();
     return "";
   };
+  _game.Tap("Quests");  // which are locked
   tell(NotificationImagePlace::UnitShop, 2);
   _game.Wait(0.1);
   EXPECT_EQ(_game.Text("unitShopNotification"), "2");

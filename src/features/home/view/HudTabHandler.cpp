@@ -15,8 +15,6 @@ void HudTabHandler::Initialize(HudTabView& view, const HudTabVo& tab) {
   SetUnlocked(_rules.Content == ui::EGameContentType::None);
   _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>(name);
   _subscriptions += _view->openButton.OnClick([this] { Press(); });
-  _subscriptions +=
-      _bus.Subscribe<SignalOpenTab>([this](const SignalOpenTab& signal) { _currentTab = signal.HudTab; });
   _subscriptions += _bus.Subscribe<SignalNotificationHud>(this, &HudTabHandler::OnNotification);
   _subscriptions +=
       _bus.Subscribe<ui::SignalContentUnlocked>([this](const ui::SignalContentUnlocked& signal) {
@@ -62,7 +60,7 @@ void HudTabHandler::OnNotification(const SignalNotificationHud& signal) {
   if (signal.HudTab != _rules.Tab || !_isUnlocked) return;
   if (std::find(places.begin(), places.end(), signal.Place) == places.end()) return;
   // What the player is looking at is no news.
-  if (_currentTab == _rules.Tab && _rules.Tab != EHudTab::Quest) return;
+  if (_isSelected && _rules.Tab != EHudTab::Quest) return;
   _view->notification.SetCount(signal.Counter);
 }
 

@@ -67,7 +67,6 @@ class HudTabHandler {
   HudTabView* _view = nullptr;
   bool _isUnlocked = false;
   bool _isSelected = false;
-  EHudTab _currentTab = EHudTab::Shop;  // the last one asked for, opened or not
   engine::Subscriptions _subscriptions;
 };
 
