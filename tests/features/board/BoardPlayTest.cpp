@@ -404,7 +404,7 @@ TEST_F(BoardPlayTest, IsReadableWithEveryNumberOfHangars) {
     std::vector<int> board(static_cast<size_t>(count));
     for (size_t i = Hangars().size() % static_cast<size_t>(count); i < board.size(); ++i)
       board[i] = static_cast<int>(i * 7 % 50) + 1;
-    Fill(board, 50);
+    Fill(board);
     _game.Wait(0.2);
     _game.Picture(std::to_string(count));
     ExpectReadable(*_game.Find("HangarsFieldView")->Item());
