@@ -119,6 +119,14 @@ struct Spendings {
 
 std::string RankingOf(int period) { return "gems " + std::to_string(period); }
 
+// For the ranking, which compares texts: 20.0 is 20.
+std::string WithoutLastZeros(const Decimal& amount) {
+  std::string text = amount.ToString();
+  if (amount.Scale() > 0) text.erase(text.find_last_not_of('0') + 1);
+  if (text.ends_with('.')) text.pop_back();
+  return text;
+}
+
 // What a player has won and not yet got.
 struct HardPrizes {
   static constexpr const char* Kind = "hardprizes";
@@ -236,7 +244,7 @@ class HardLeaderboard {
     for (std::uint64_t rival = 0; rival < Spenders; ++rival) {
       const Decimal spent = SpentBy(rival, period, timePassed);
       sum += spent;
-      if (spent > 0) rivals.push_back({spent.ToString(), "", rival});
+      if (spent > 0) rivals.push_back({WithoutLastZeros(spent), "", rival});
     }
     return {sum, Ranking(call.World(), RankingOf(period), std::move(rivals))};
   }
@@ -358,7 +366,7 @@ void CarryOver(Players& players) {
       Spending& spending = spendings.Periods.emplace_back(period);
       Ranking ranking(players.World(), RankingOf(spending.Period));
       for (const auto& [player, spent] : period.ByPlayer) {
-        ranking.Raise(player, spent.ToString());
+        ranking.Raise(player, WithoutLastZeros(spent));
         spending.Sum += spent;
       }
     }
@@ -375,7 +383,7 @@ void CountSpending(Call& call, const Decimal& amount) {
   spendings.Of(period).Sum += amount;
   call.SaveShared(spendings);
   Ranking ranking(call.World(), RankingOf(period));
-  ranking.Raise(call.Player, (*Decimal::Parse(ranking.AmountOf(call.Player)) + amount).ToString());
+  ranking.Raise(call.Player, WithoutLastZeros(*Decimal::Parse(ranking.AmountOf(call.Player)) + amount));
 }
 
 void AddLeaderboardRules(Rules& rules) {

@@ -155,6 +155,17 @@ TEST_F(LeaderboardRulesTest, WhoHasTheSameHasAPlaceOfHisOwn) {
   EXPECT_EQ(places, (std::set{1, 2, 3}));
 }
 
+TEST_F(LeaderboardRulesTest, APlayerIsAheadOfARivalWhoHasSpentAsMuch) {
+  _clock.Advance(6 * Day);
+  const auto top = Ask(GetTournamentLeaderboardStats).Top;
+  const auto rival = std::find_if(top.begin(), top.end(), [](const auto& entry) {
+    return *Decimal::Parse(entry.Score) == std::stoi(entry.Score) / 5 * 5;
+  });
+  ASSERT_NE(rival, top.end()) << "cats cost 5 gems";
+  Buy(std::stoi(rival->Score) / 5);
+  EXPECT_EQ(Ask(GetTournamentLeaderboardStats).MyPlace.Place, rival->Place);
+}
+
 TEST(LeaderboardPrizesTest, AShareHasNoNoise) {
   for (const auto& [percent, prize] : std::map<float, int>{{40.f, 400}, {35.f, 350}, {12.f, 120}}) {
     EXPECT_EQ(tournaments::HardPrize(1000, percent), prize);
