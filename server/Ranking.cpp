@@ -25,7 +25,8 @@ void Ranking::MakeTables(Database& world) {
 }
 
 bool Ranking::IsAhead(const Entry& a, const Entry& b) {
-  return std::tuple(SizeOf(a.Amount), a.Amount, a.Player) > std::tuple(SizeOf(b.Amount), b.Amount, b.Player);
+  return std::tuple(SizeOf(a.Amount), a.Amount, !a.Player.empty()) >
+         std::tuple(SizeOf(b.Amount), b.Amount, !b.Player.empty());
 }
 
 Ranking::Ranking(Database& world, std::string name, std::vector<Entry> rivals)
@@ -61,7 +62,7 @@ void Ranking::Clear() {
 std::vector<Ranking::Entry> Ranking::Top(int places) const {
   std::vector<Entry> top;
   for (const auto& row : _world.Run("SELECT amount, player FROM ranks WHERE ranking = ?"
-                                    " ORDER BY size DESC, amount DESC, player DESC LIMIT ?",
+                                    " ORDER BY size DESC, amount DESC, rowid LIMIT ?",
                                     _name, places)) {
     top.push_back({Database::Text(row, 0), Database::Text(row, 1)});
   }
@@ -74,14 +75,17 @@ std::vector<Ranking::Entry> Ranking::Top(int places) const {
 }
 
 int Ranking::PlaceOf(const std::string& player) const {
-  const Entry own{AmountOf(player), player};
-  if (own.Amount == None) return -1;
+  const auto row =
+      _world.Run("SELECT amount, rowid FROM ranks WHERE ranking = ? AND player = ?", _name, player);
+  if (row.empty()) return -1;
+  const Entry own{Database::Text(row[0], 0), player};
   const std::int64_t size = SizeOf(own.Amount);
   const auto larger =
       _world.Run("SELECT total(players) FROM rank_sizes WHERE ranking = ? AND size > ?", _name, size);
-  const auto alike =
-      _world.Run("SELECT count(*) FROM ranks WHERE ranking = ? AND size = ? AND (amount, player) > (?, ?)",
-                 _name, size, own.Amount, player);
+  const auto alike = _world.Run(
+      "SELECT count(*) FROM ranks"
+      " WHERE ranking = ? AND size = ? AND amount >= ? AND (amount > ? OR rowid < ?)",
+      _name, size, own.Amount, own.Amount, Database::Number(row[0], 1));
   const auto rivals = std::lower_bound(_rivals.begin(), _rivals.end(), own, IsAhead) - _rivals.begin();
   return static_cast<int>(1 + Database::Number(larger[0], 0) + Database::Number(alike[0], 0) + rivals);
 }

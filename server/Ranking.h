@@ -30,7 +30,8 @@ class Ranking {
   int PlaceOf(const std::string& player) const;
 
  private:
-  // On equal amounts players come before rivals.
+  // On equal amounts players come before rivals. Among players it is who had it first: a raise writes a new
+  // row, so the rowid tells.
   static bool IsAhead(const Entry& a, const Entry& b);
   void Count(const std::string& amount, int players);
 

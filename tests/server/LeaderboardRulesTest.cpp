@@ -141,18 +141,17 @@ TEST_F(LeaderboardRulesTest, CoinsRankByAllTheirDigits) {
   EXPECT_EQ(names.size(), 100);
 }
 
-// A player finds himself by his place.
-TEST_F(LeaderboardRulesTest, WhoHasTheSameHasAPlaceOfHisOwn) {
-  const std::string most(60, '9');
-  for (const char* device : {"phone", "tablet", "watch"}) Share(most, device);
-  std::set<int> places;
-  for (const char* device : {"phone", "tablet", "watch"}) {
-    const auto stats = AskServer(_server, device, GetSoftLeaderboardStats);
-    places.insert(stats.MyPlace.Place);
-    EXPECT_EQ(stats.Top.at(static_cast<size_t>(stats.MyPlace.Place - 1)).Nickname, "")
-        << "a guest's own name";
+TEST_F(LeaderboardRulesTest, OfThoseWhoHaveTheSameTheFirstIsAhead) {
+  std::vector<const char*> devices{"phone", "tablet", "watch"};
+  for (const char digit : {'8', '9'}) {
+    for (const char* device : devices) Share(std::string(60, digit), device);
+    for (int place = 1; place <= 3; ++place) {
+      const auto stats = AskServer(_server, devices[static_cast<size_t>(place - 1)], GetSoftLeaderboardStats);
+      EXPECT_EQ(stats.MyPlace.Place, place);
+      EXPECT_EQ(stats.Top.at(static_cast<size_t>(place - 1)).Nickname, "") << "a guest's own name";
+    }
+    std::reverse(devices.begin(), devices.end());
   }
-  EXPECT_EQ(places, (std::set{1, 2, 3}));
 }
 
 TEST_F(LeaderboardRulesTest, APlayerIsAheadOfARivalWhoHasSpentAsMuch) {
