@@ -30,12 +30,19 @@ struct Membership {
   }
 };
 
-// How many memberships this world has left.
+// How many memberships this world has left in a period of 30 days: none on sale lasts longer.
 struct MembershipStock {
   static constexpr const char* Kind = "memberships";
   int Silver = 500;
   int Gold = 200;
   int Platinum = 50;
+  std::int64_t Period = 0;  // its number, counted from 1970
+
+  // In another period it is full again, also in an earlier one: the clock may have been ahead.
+  MembershipStock At(std::int64_t now) const {
+    const std::int64_t period = now / (30 * Call::DayMs);
+    return period == Period ? *this : MembershipStock{.Period = period};
+  }
 
   // Silver for a week is silver, too.
   int& Of(memberships::StatusType type) {
@@ -47,6 +54,7 @@ struct MembershipStock {
     f("Silver", Silver);
     f("Gold", Gold);
     f("Platinum", Platinum);
+    f("Period", Period);
   }
 };
 

@@ -18,7 +18,7 @@ constexpr std::int64_t DayMs = 24 * 60 * 60 * 1000;
 void AddMembershipRules(Rules& rules) {
   using session::calls::GetAvailableMemberships;
   rules.Add(GetAvailableMemberships, [](Call& call, auto&, auto& reply) {
-    const auto stock = call.LoadShared<MembershipStock>();
+    const auto stock = call.LoadShared<MembershipStock>().At(call.Now);
     reply.SilverStatusesAmount = stock.Silver;
     reply.GoldStatusesAmount = stock.Gold;
     reply.PlatinumStatusesAmount = stock.Platinum;
@@ -41,7 +41,7 @@ void AddMembershipRules(Rules& rules) {
     if (former.At(call.Now) != Membership::Standard) {
       throw Refusal(net::ErrorCode::UserMembershipIsHigher, "has a membership already");
     }
-    auto stock = call.LoadShared<MembershipStock>();
+    auto stock = call.LoadShared<MembershipStock>().At(call.Now);
     if (stock.Of(membership.Type) < 1) throw Refusal(net::ErrorCode::NoMembership, "sold out");
     --stock.Of(membership.Type);
     call.SaveShared(stock);

@@ -2,6 +2,7 @@
 
 #include "server/GameServer.h"
 #include "server/Holdings.h"
+#include "server/Membership.h"
 
 namespace {
 
@@ -91,6 +92,30 @@ TEST_F(ShopRulesTest, BooksASaleOnceAndTellsThePlayerWhereverHePlays) {
   EXPECT_THAT(receivers({"second", 1, "phone", "a horse"}), ElementsAre(1, 1, 1)) << "refused";
   EXPECT_THAT(receivers({"third", 1, "tablet", "hangarcats.gems.1"}), IsEmpty());
   EXPECT_EQ(Has().Hard, 5);
+}
+
+TEST_F(ShopRulesTest, MembershipsThatAreSoldOutAreThereAgainAfterThirtyDays) {
+  constexpr double Day = 24 * 60 * 60;
+  int sales = 0;
+  const auto sells = [&](double days, const std::string& tier) {
+    _clock.Advance(days * Day);
+    World().Save(World().Find("1/phone"), server::Membership{});
+    _server.Book({std::to_string(++sales), 1, "phone", "hangarcats.membership." + tier});
+    return World().Load<server::Membership>(World().Find("1/phone")).Id != server::Membership::Standard;
+  };
+  World().Save("", server::MembershipStock{.Gold = 0});  // as a world that counted no periods
+  EXPECT_TRUE(sells(0, "gold"));
+
+  auto stock = World().Load<server::MembershipStock>("");
+  stock.Silver = 1;
+  World().Save("", stock);
+  EXPECT_TRUE(sells(0, "silver"));
+  EXPECT_FALSE(sells(0, "weeklysilver"));
+  EXPECT_TRUE(sells(30, "silver"));
+  stock.Period += 12;  // the clock was ahead
+  stock.Silver = 0;
+  World().Save("", stock);
+  EXPECT_TRUE(sells(0, "silver"));
 }
 
 }  // namespace

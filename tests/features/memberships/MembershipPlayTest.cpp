@@ -13,8 +13,14 @@ class MembershipPlayTest : public testing::Test {
  protected:
   MembershipPlayTest() {
     _game.Server().Keep(RegisteredAccount());
-    _game.Server().KeepShared(server::MembershipStock{7, 0, 2});
+    LeavePlatinum(2);
     _game.Restart();
+  }
+  void LeavePlatinum(int amount) {
+    auto stock = server::MembershipStock().At(_game.Clock().UnixMilliseconds());
+    stock.Gold = 0;
+    stock.Platinum = amount;
+    _game.Server().KeepShared(stock);
   }
   int Status() { return _game.Get<memberships::IMembershipService>().CurrentStatus().Id; }
   std::string Income() {
@@ -77,7 +83,7 @@ TEST_F(MembershipPlayTest, TheShopDescribesWhatItSells) {
   _game.WaitFor("MembershipDetailsView");
   _game.Wait(0.5);
   EXPECT_TRUE(_game.Sees("+100%"));
-  _game.Server().KeepShared(server::MembershipStock{7, 0, 0});
+  LeavePlatinum(0);
   _game.Tap("MembershipDetailsView.button");
   _game.Wait(1);
   EXPECT_EQ(Status(), server::Membership::Standard);
