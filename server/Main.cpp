@@ -77,7 +77,8 @@ it in the place of world.db.)");
       {"port", "The game's port; 0 lets the system choose.", "port", "8470"},
       {"http-port", "The port for status, pictures and the log; 0 lets the system choose.", "port", "8471"},
       {"players", "Let this many players in at once.", "number", "500"},
-      {"certificate", "Speak TLS with the certificate in this PEM file.", "file"},
+      {"certificate", "Speak TLS with the certificate in this PEM file, also with one that replaces it.",
+       "file"},
       {"key", "The certificate's private key, a PEM file.", "file"},
   });
   parser.process(application);

@@ -47,6 +47,14 @@ QSslConfiguration ReadTls(const WebSocketServerOptions& options) {
   return tls;
 }
 
+// When certificate and key were written. For links it is what they lead to.
+using TlsTimes = std::array<std::filesystem::file_time_type, 2>;
+TlsTimes TimesOf(const WebSocketServerOptions& options) {
+  std::error_code ignored;  // a file may be missing while it is replaced
+  return {std::filesystem::last_write_time(options.Certificate, ignored),
+          std::filesystem::last_write_time(options.Key, ignored)};
+}
+
 }  // namespace
 
 // Where connections come in. Qt's own server knows them only after their handshake; here they count from the
@@ -54,10 +62,29 @@ QSslConfiguration ReadTls(const WebSocketServerOptions& options) {
 class WebSocketServer::Door : public QTcpServer {
  public:
   Door(const WebSocketServerOptions& options, const QWebSocketServer& server)
-      : _server(server), _mostConnections(options.MostConnections) {
-    if (!options.Certificate.empty()) _tls = ReadTls(options);
+      : _options(options), _server(server) {
+    if (!options.Certificate.empty()) {
+      _tlsTimes = TimesOf(options);
+      _tls = ReadTls(options);
+    }
     // All may come at once, as after a restart. Whoever finds the queue full tries again only after seconds.
-    setListenBacklogSize(_mostConnections);
+    setListenBacklogSize(options.MostConnections);
+  }
+
+  // Certificates last for some weeks, and new ones take the place of their files. Until certificate and key
+  // fit, the old ones stay.
+  void RenewTls() {
+    if (!_tls) return;
+    const TlsTimes times = TimesOf(_options);
+    if (times == _tlsTimes) return;
+    try {
+      _tls = ReadTls(_options);
+      _tlsTimes = times;
+      Log::Info("[WebSocketServer] The certificate is a new one");
+    } catch (const std::exception& error) {
+      if (std::exchange(_unfitTimes, times) == times) return;
+      Log::Warning(std::string("[WebSocketServer] The certificate is still the old one: ") + error.what());
+    }
   }
 
   void DropTheSilent() {
@@ -72,10 +99,10 @@ class WebSocketServer::Door : public QTcpServer {
         _tls ? std::make_unique<QSslSocket>() : std::make_unique<QTcpSocket>();
     std::erase_if(_guests, [](const Guest& guest) { return !guest.Socket; });
     if (!socket->setSocketDescriptor(descriptor)) return;
-    const bool wasFull = std::exchange(_isFull, std::ssize(_guests) == _mostConnections);
+    const bool wasFull = std::exchange(_isFull, std::ssize(_guests) == _options.MostConnections);
     if (_isFull) {
       if (!wasFull) {
-        Log::Warning("[WebSocketServer] All " + std::to_string(_mostConnections) +
+        Log::Warning("[WebSocketServer] All " + std::to_string(_options.MostConnections) +
                      " places are taken: who comes now is turned away");
       }
       return;
@@ -107,9 +134,11 @@ class WebSocketServer::Door : public QTcpServer {
     socket->startServerEncryption();
   }
 
+  const WebSocketServerOptions _options;
   const QWebSocketServer& _server;
-  const int _mostConnections;
   std::optional<QSslConfiguration> _tls;
+  TlsTimes _tlsTimes;    // of the files that it was read from
+  TlsTimes _unfitTimes;  // of those that the log has complained about
   std::vector<Guest> _guests;
   bool _isFull = false;
 };
@@ -174,6 +203,7 @@ void WebSocketServer::Accept() {
 
 void WebSocketServer::Ping() {
   _door->DropTheSilent();
+  _door->RenewTls();
   for (const auto& [number, socket] : _connections) socket->ping();
 }
 

@@ -11,7 +11,7 @@ namespace engine {
 struct WebSocketServerOptions {
   std::string Address = "127.0.0.1";
   int Port = 0;  // 0: the system chooses one
-  // PEM files. With them the server speaks wss://, without them ws://.
+  // PEM files. With them the server speaks wss://, without them ws://. They may be replaced while it runs.
   std::filesystem::path Certificate = {};
   std::filesystem::path Key = {};
   int MostConnections = 500;

@@ -6,6 +6,8 @@
 #include <condition_variable>
 #include <future>
 
+#include "engine/Log.h"
+#include "engine/Subscription.h"
 #include "engine/WebSocketClient.h"
 #include "engine/WebSocketServer.h"
 #include "tests/engine/TestNetwork.h"
@@ -265,6 +267,32 @@ TEST_F(WebSocketTest, SaysWhatKeptItFromOpening) {
     EXPECT_NE(lines[0].find(error), std::string::npos) << lines[0];
     EXPECT_EQ(lines[1], "closed 1006");
   }
+}
+
+// Certificate tools keep a link on the newest one.
+TEST_F(WebSocketTest, TheServerGoesOnWithARenewedCertificate) {
+  const TestCertificate old, renewed, links;
+  const auto link = [](const std::filesystem::path& name, const std::filesystem::path& file) {
+    std::filesystem::remove(name);
+    std::filesystem::create_symlink(file, name);
+  };
+  link(links.Certificate(), old.Certificate());
+  link(links.Key(), old.Key());
+  const auto log = engine::Log::Listen([this](const engine::LogEntry& entry) { _atServer.Add(entry.Text); });
+  const int port = StartServer({.Certificate = links.Certificate(), .Key = links.Key(), .PingPeriod = 0.1});
+  const auto trusts = [&](const TestCertificate& certificate) {
+    return MakeClient("wss://localhost:" + std::to_string(port), certificate.Certificate()).Connect(30);
+  };
+
+  link(links.Certificate(), renewed.Certificate());
+  EXPECT_TRUE(
+      _atServer.WaitFor("[WebSocketServer] The certificate is still the old one: " + links.Key().string() +
+                        " can't be used with " + links.Certificate().string()));
+  EXPECT_TRUE(trusts(old));
+  link(links.Key(), renewed.Key());
+  EXPECT_TRUE(_atServer.WaitFor("[WebSocketServer] The certificate is a new one"));
+  EXPECT_TRUE(trusts(renewed));
+  EXPECT_FALSE(trusts(old));
 }
 
 }  // namespace
