@@ -201,7 +201,7 @@ class Tournaments {
   }
   static void Enter(Database& world, const Pool& pool, const std::string& player, int tournamentId,
                     EGroupTournamentLeagueType league, std::int64_t score) {
-    world.Run("INSERT INTO racers VALUES (?, ?, ?, ?, ?, ?)", tournamentId, player, static_cast<int>(league),
+    world.Run("REPLACE INTO racers VALUES (?, ?, ?, ?, ?, ?)", tournamentId, player, static_cast<int>(league),
               pool.Founder, pool.Start, score);
   }
 

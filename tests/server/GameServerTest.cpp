@@ -296,7 +296,6 @@ TEST_F(GameServerTest, GoesOnWithAnOlderWorldThatHasAllPlayersInOneRecord) {
   keep("votes", R"({"Polls":[{"Id":POLL,"ByPlayer":{PLAYER:1,"other":0}}]})");
   keep("pools", R"({"All":[{"TournamentId":RACE,"League":0,"Founder":"other","Start":NOW,)"
                 R"("Scores":{PLAYER:77,"other":99999},"Finished":0}]})");
-  server::Database(_world).Run("DELETE FROM racers");
 
   for (int start = 0; start < 2; ++start) {
     _server.emplace(_world, _clock);
