@@ -2,6 +2,7 @@
 
 #include "server/Call.h"
 #include "settings/Assets.h"
+#include "settings/Rows.h"
 
 namespace server {
 
@@ -32,10 +33,8 @@ bingo::BingoSeasonInfo BingoSeasons::At(std::int64_t now) const {
 }
 
 const bingo::BingoRecipeVo* BingoSeasons::FindRecipe(int seasonId, int recipeId) const {
-  const std::vector<bingo::BingoRecipeVo>& recipes = _table.GetSeasonVo(seasonId).RecipeVos;
-  const auto recipe = std::find_if(recipes.begin(), recipes.end(),
-                                   [&](const bingo::BingoRecipeVo& row) { return row.RecipeId == recipeId; });
-  return recipe == recipes.end() ? nullptr : &*recipe;
+  return settings::RowOrNull(_table.GetSeasonVo(seasonId).RecipeVos, &bingo::BingoRecipeVo::RecipeId,
+                             recipeId);
 }
 
 }  // namespace server

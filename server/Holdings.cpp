@@ -7,6 +7,7 @@
 #include "server/Journal.h"
 #include "server/Rules.h"
 #include "settings/Assets.h"
+#include "settings/Rows.h"
 
 namespace server {
 
@@ -65,9 +66,7 @@ void Holdings::PayHard(const engine::Decimal& price, net::ErrorCode ifShort) {
 }
 
 const cards::Card* Holdings::FindCard(int id) const {
-  const auto card = std::find_if(_record.Cards.begin(), _record.Cards.end(),
-                                 [id](const cards::Card& owned) { return owned.cardId == id; });
-  return card == _record.Cards.end() ? nullptr : &*card;
+  return settings::RowOrNull(_record.Cards, &cards::Card::cardId, id);
 }
 
 void Holdings::AddCardExperience(int id, int amount) {

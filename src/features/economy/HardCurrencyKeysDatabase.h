@@ -27,9 +27,7 @@ struct HardCurrencyKeysDatabase {
   }
   // nullptr for what the server knows and the game doesn't.
   const HardSettingsVo* FindHardSetting(const std::string& key) const {
-    const auto found = std::find_if(Settings.begin(), Settings.end(),
-                                    [&](const HardSettingsVo& row) { return row.Key == key; });
-    return found == Settings.end() ? nullptr : &*found;
+    return settings::RowOrNull(Settings, &HardSettingsVo::Key, key);
   }
 
   void Describe(engine::json::Fields& f) { f("settings", Settings); }

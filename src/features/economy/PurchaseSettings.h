@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Json.h"
+#include "settings/Rows.h"
 
 namespace economy {
 
@@ -25,10 +26,7 @@ struct SkillPurchaseDatabase {
   std::vector<SkillPurchaseVo> SkillPurchases;
 
   const SkillPurchaseVo* Find(const std::string& key) const {
-    for (const SkillPurchaseVo& row : SkillPurchases) {
-      if (row.Key == key) return &row;
-    }
-    return nullptr;
+    return settings::RowOrNull(SkillPurchases, &SkillPurchaseVo::Key, key);
   }
   const SkillPurchaseVo& Get(const std::string& key) const {
     if (const SkillPurchaseVo* row = Find(key)) return *row;
@@ -57,10 +55,7 @@ struct ScienceExchangeDatabase {
   std::vector<ScienceExchangeVo> ScienceExchanges;
 
   const ScienceExchangeVo* Find(const std::string& key) const {
-    for (const ScienceExchangeVo& pack : ScienceExchanges) {
-      if (pack.Key == key) return &pack;
-    }
-    return nullptr;
+    return settings::RowOrNull(ScienceExchanges, &ScienceExchangeVo::Key, key);
   }
   const ScienceExchangeVo& GetByName(const std::string& key) const {
     if (const ScienceExchangeVo* pack = Find(key)) return *pack;

@@ -3,6 +3,7 @@
 
 #include "engine/Json.h"
 #include "features/shop/ShopSignals.h"
+#include "settings/Rows.h"
 
 namespace offers {
 
@@ -149,9 +150,7 @@ struct OfferSettingsDatabase {
   std::vector<OfferSettingsVo> Offers;
 
   const OfferSettingsVo* Find(const std::string& key) const {
-    const auto offer = std::find_if(Offers.begin(), Offers.end(),
-                                    [&](const OfferSettingsVo& row) { return row.Key == key; });
-    return offer == Offers.end() ? nullptr : &*offer;
+    return settings::RowOrNull(Offers, &OfferSettingsVo::Key, key);
   }
   const OfferSettingsVo& GetOfferByKey(const std::string& key) const {
     if (const OfferSettingsVo* offer = Find(key)) return *offer;
@@ -180,22 +179,17 @@ struct DependentOffersDatabase {
   std::vector<DependentOffersVo> DependentOffers;
 
   const DependentOffersVo& GetByKey(const std::string& key) const {
-    if (const DependentOffersVo* row = Find(&DependentOffersVo::OfferKey, key)) return *row;
+    if (const auto* row = settings::RowOrNull(DependentOffers, &DependentOffersVo::OfferKey, key)) {
+      return *row;
+    }
     throw std::out_of_range("[DependentOffersDatabase] Not found settings with offer key:" + key);
   }
   // What follows this offer, or nullptr.
   const DependentOffersVo* GetDependency(const std::string& key) const {
-    return Find(&DependentOffersVo::DependsOn, key);
+    return settings::RowOrNull(DependentOffers, &DependentOffersVo::DependsOn, key);
   }
 
   void Describe(engine::json::Fields& f) { f("_dependentOffersVos", DependentOffers); }
-
- private:
-  const DependentOffersVo* Find(std::string DependentOffersVo::*field, const std::string& key) const {
-    const auto row = std::find_if(DependentOffers.begin(), DependentOffers.end(),
-                                  [&](const DependentOffersVo& vo) { return vo.*field == key; });
-    return row == DependentOffers.end() ? nullptr : &*row;
-  }
 };
 
 }  // namespace offers

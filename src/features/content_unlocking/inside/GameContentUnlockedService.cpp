@@ -3,6 +3,7 @@
 #include "engine/EnumNames.h"
 #include "features/board/BoardSignals.h"
 #include "features/content_unlocking/view/ContentUnlockedController.h"
+#include "settings/Rows.h"
 #include "ui/NotificationSignals.h"
 
 namespace content_unlocking {
@@ -11,9 +12,7 @@ using ui::EGameContentType;
 using ui::GameContentVo;
 
 const GameContentVo* GameContentDatabase::Find(EGameContentType type) const {
-  const auto found = std::find_if(Contents.begin(), Contents.end(),
-                                  [&](const GameContentVo& content) { return content.Key == type; });
-  return found == Contents.end() ? nullptr : &*found;
+  return settings::RowOrNull(Contents, &GameContentVo::Key, type);
 }
 
 const GameContentVo& GameContentDatabase::Get(const char* asked, EGameContentType type) const {

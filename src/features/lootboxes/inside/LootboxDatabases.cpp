@@ -3,18 +3,14 @@
 #include "engine/EnumNames.h"
 #include "features/lootboxes/LootboxSettingsDatabase.h"
 #include "features/lootboxes/LootboxStyles.h"
+#include "settings/Rows.h"
 
 namespace lootboxes {
 
 using cards::ECardRarity;
+using settings::RowOrNull;
 
 namespace {
-
-template <class TRow, class TKey>
-const TRow* Find(const std::vector<TRow>& rows, TKey TRow::*key, const TKey& wanted) {
-  const auto row = std::find_if(rows.begin(), rows.end(), [&](const TRow& r) { return r.*key == wanted; });
-  return row == rows.end() ? nullptr : &*row;
-}
 
 // Calls back for each card row, guaranteed or not, whose rarity isn't excluded.
 template <class TUse>
@@ -29,13 +25,13 @@ void ForEachCardRow(const LootboxSettingsVo& lootbox, bool isObligatory,
 }  // namespace
 
 const LootboxSettingsVo& LootboxSettingsDatabase::Get(int id) const {
-  if (const auto* lootbox = Find(LootboxSettingsVos, &LootboxSettingsVo::Id, id)) return *lootbox;
+  if (const auto* lootbox = RowOrNull(LootboxSettingsVos, &LootboxSettingsVo::Id, id)) return *lootbox;
   throw std::out_of_range("[LootboxSettingsDatabase] Not found lootbox settings with id:" +
                           std::to_string(id));
 }
 
 const LootboxSettingsVo& LootboxSettingsDatabase::GetByType(ELootboxType type) const {
-  if (const auto* lootbox = Find(LootboxSettingsVos, &LootboxSettingsVo::Type, type)) return *lootbox;
+  if (const auto* lootbox = RowOrNull(LootboxSettingsVos, &LootboxSettingsVo::Type, type)) return *lootbox;
   throw std::out_of_range("[LootboxSettingsDatabase] Not found lootbox settings with type:" +
                           engine::EnumName(type));
 }
@@ -95,12 +91,12 @@ int LootboxSettingsDatabase::GetChanceToAdditionalBingoItem(int lootboxId) const
 }
 
 const LootboxStyleVo& LootboxesStyleDatabase::GetLootboxStyle(int id) const {
-  if (const auto* style = Find(LootboxStyles, &LootboxStyleVo::Id, id)) return *style;
+  if (const auto* style = RowOrNull(LootboxStyles, &LootboxStyleVo::Id, id)) return *style;
   throw std::out_of_range("[LootboxesStyleDatabase] Not found lootbox style with id:" + std::to_string(id));
 }
 
 const LootboxRewardStyleVo& LootboxesStyleDatabase::GetLootboxRewardStyle(ELootboxRewardType type) const {
-  if (const auto* style = Find(LootboxRewardStyles, &LootboxRewardStyleVo::Type, type)) return *style;
+  if (const auto* style = RowOrNull(LootboxRewardStyles, &LootboxRewardStyleVo::Type, type)) return *style;
   throw std::out_of_range("[LootboxesStyleDatabase] Not found lootbox reward style with type:" +
                           engine::EnumName(type));
 }

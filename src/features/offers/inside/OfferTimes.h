@@ -3,6 +3,7 @@
 #include "core/IDataService.h"
 #include "core/ITimeProvider.h"
 #include "engine/Log.h"
+#include "settings/Rows.h"
 
 namespace offers {
 
@@ -24,9 +25,7 @@ struct OfferLeftTimeVo {
   }
   // The first, or nullptr.
   const OfferTimeVo* GetOfferTime(const std::string& key) const {
-    const auto time = std::find_if(OfferTimes.begin(), OfferTimes.end(),
-                                   [&](const OfferTimeVo& one) { return one.Key == key; });
-    return time == OfferTimes.end() ? nullptr : &*time;
+    return settings::RowOrNull(OfferTimes, &OfferTimeVo::Key, key);
   }
   void RemoveOfferTime(const std::string& key) {
     if (const OfferTimeVo* time = GetOfferTime(key))
