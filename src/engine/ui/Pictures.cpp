@@ -80,8 +80,8 @@ QImage Draw(const QString& name, QSize room) {
 
 }  // namespace
 
-QImage Pictures::requestImage(const QString& id, QSize* size, const QSize&) {
-  QSize room;
+QImage Pictures::requestImage(const QString& id, QSize* size, const QSize& requested) {
+  QSize room = requested;
   QStringList colors;
   const QStringList pieces = id.split('?');
   for (const QString& piece : pieces.mid(1)) {

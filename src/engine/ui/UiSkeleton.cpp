@@ -54,7 +54,9 @@ struct DrawingNode : QSGTransformNode {
   DrawingNode(const Skeleton& skeleton, double scale, QQuickWindow& window)
       : Look(skeleton.Look()), Scale(scale) {
     for (const SkeletonData::Slot& slot : skeleton.Data()->Slots) {
-      const double pixels = scale * window.effectiveDevicePixelRatio();
+      // What is wider than the drawing is light, which needn't be sharp, and would take long to paint.
+      const bool isLight = slot.Width > skeleton.Data()->Width;
+      const double pixels = isLight ? scale : scale * window.effectiveDevicePixelRatio();
       const QSize size(qCeil(slot.Width * pixels), qCeil(slot.Height * pixels));
       const QRectF area(slot.X - slot.Width / 2, slot.Y - slot.Height / 2, slot.Width, slot.Height);
       Slots.push_back(new SlotNode(window, FindTexture(window, skeleton.PictureOf(slot), size), area));

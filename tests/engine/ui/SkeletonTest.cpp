@@ -153,7 +153,7 @@ TEST_F(SkeletonTest, BeginsAsThePictureLookedThatItWasCutFrom) {
   };
   engine::ManualClock clock;
   engine::FrameLoop loop(clock);
-  ui::Stage stage(loop, 300, 400);
+  ui::Stage stage(loop, 900, 1200);  // so large that a blurred capsule differs
   stage.Window().show();
   QCoreApplication::processEvents();
   const Case cases[] = {{"splash", "load-screen", "Dance", ""},
@@ -181,7 +181,7 @@ TEST_F(SkeletonTest, BeginsAsThePictureLookedThatItWasCutFrom) {
       }
       return sum / other.width() / other.height();
     };
-    EXPECT_LT(difference(skeleton), 4);
+    EXPECT_LT(difference(skeleton), 1.2);
     EXPECT_GT(difference(nothing), 20);
   }
   EXPECT_THAT(_log, ElementsAre());
