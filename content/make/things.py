@@ -17,10 +17,9 @@ def paw(c, x, y, size, color):
 
 def glow(c, x, y):
     """What shines out of an open box or capsule."""
-    for turn in (-52, -26, 0, 26, 52):
-        with c.moved(x, y, turn=turn):
-            c.flat(poly([(-9, 0), (-26, -112 if turn % 52 else -134), (26, -112 if turn % 52 else -134),
-                         (9, 0)], 14), "#FFF0A8", .55)
+    paint = c.gradient(("#FFF0A8", 0), ("#FFF0A8", .8))
+    for end in (-88, -44, 0, 44, 88):
+        c.flat(poly([(x - 9, y), (x + end - 20, y - 134), (x + end + 20, y - 134), (x + 9, y)]), paint)
     c.flat(star(x - 54, y - 84, 17, 6, 4), "#FFFFFF")
     c.flat(star(x + 46, y - 104, 20, 7, 4), "#FFFFFF")
 
@@ -90,7 +89,7 @@ def capsule_half(c, color, lower):
     c.solid(both([(0, 0), (74, 0), (72, 40), (44, 78), (0, 88)]) if lower
             else both([(0, -96), (46, -84), (74, -42), (74, 0), (0, 2)]),
             color if lower else light(color))
-    c.solid(poly([(-82, -12), (82, -12), (82, 10), (-82, 10)], 10) if lower
+    c.solid(poly([(-82, -12), (82, -12), (82, 4), (-82, 4)], 8) if lower
             else poly([(-82, -14), (82, -14), (82, 4), (-82, 4)], 8), MILK)
     if not lower:
         c.flat(oval(-36, -58, 12, 19, 32), "#FFFFFF", .75)
@@ -249,9 +248,9 @@ def light_spot():
 def spotlight():
     """Falls on a stage, whose middle is the middle of its lower edge."""
     c = Canvas(256, 512, -128, -512)
-    for edge in range(6):
-        c.flat(poly([(-18 - 2 * edge, -512), (18 + 2 * edge, -512), (92 + 7 * edge, 0), (-92 - 7 * edge, 0)]),
-               c.gradient(("#FFF3C4", .17), ("#FFE9A8", .03)))
+    paint = c.gradient(("#FFF3C4", .45), ("#FFE9A8", 0))
+    for top, bottom in ((28, 124), (18, 92)):
+        c.flat(poly([(-top, -512), (top, -512), (bottom, 0), (-bottom, 0)]), paint)
     return c
 
 
