@@ -24,6 +24,7 @@ void Layer::Appear() {
       const double scale = _widest > 0 && size.height() > 0 ? std::min(1.0, size.height() / Lowest) : 1;
       sheet->setScale(scale);
       sheet->setSize(size / scale);
+      sheet->setClip(size.width() < below->width());  // effects may be wider than a phone
     };
     fit();
     connect(below, &QQuickItem::widthChanged, sheet, fit);

@@ -9,7 +9,6 @@ ViewItem {
     required property ImageElement progressSlider
     required property TextElement loadingText
     anchors.fill: parent
-    clip: true  // in a wide window the pilot flies past its edge
 
     UiSkeleton {
         element: root.backgroundAnimation

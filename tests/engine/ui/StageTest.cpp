@@ -5,9 +5,11 @@
 #include <QtGui/qtestsupport_gui.h>
 #include <QCoreApplication>
 #include <QMouseEvent>
+#include <QQuickItem>
 #include <QTemporaryDir>
 #include <fstream>
 
+#include "engine/ui/Layer.h"
 #include "tests/engine/ui/LongListView.h"
 
 namespace engine {
@@ -217,6 +219,19 @@ TEST_F(StageTest, LaysOutChildrenInTheirOrder) {
   EXPECT_EQ(second.ScreenPosition(), (engine::Vector2{140, 10}));
   second.SetActive(false);
   EXPECT_EQ(first.ScreenPosition(), (engine::Vector2{140, 10}));
+}
+
+TEST_F(StageTest, NothingReachesIntoTheBarsBesideAnUprightScreen) {
+  _stage.Window().resize(800, 600);
+  _stage.Window().show();
+  QCoreApplication::processEvents();
+  ui::Layer screen(_stage.Root(), "Screen", 0.5);
+  PetView view(&screen);
+  view.SetActive(true);
+  view.Item()->setX(-50);  // the button is red from 200 to 300, the screen begins at 250
+  const QImage picture = _stage.Window().grabWindow();
+  EXPECT_EQ(picture.pixelColor(225, 55), QColor(Qt::white));
+  EXPECT_EQ(picture.pixelColor(275, 55), QColor(Qt::red));
 }
 
 TEST_F(StageTest, APictureThatCantBeSavedLeavesTheFileAsItWas) {
