@@ -4,7 +4,7 @@ from dataclasses import dataclass
 
 import icons
 import landmarks
-from drawing import Canvas, light, line, mix, oval, poly, rect, shade, smooth, star
+from drawing import Canvas, light, line, mix, outline, oval, poly, rect, shade, smooth, star
 from wardrobe import GOLD
 
 WIDTH, HEIGHT = 1080, 2520     # 9:21; the middle 1920 are seen on a 9:16 screen
@@ -258,9 +258,11 @@ def island(place):
 def fog():
     """Hides an island that isn't found yet."""
     c = Canvas(512, 460, -256, -290, 5)
-    c.solid(smooth([(-230, 30), (-236, -40), (-180, -84), (-130, -150), (-50, -160), (0, -200), (70, -170),
+    cloud = smooth([(-230, 30), (-236, -40), (-180, -84), (-130, -150), (-50, -160), (0, -200), (70, -170),
                     (130, -150), (176, -90), (236, -50), (232, 30), (160, 86),
-                    (70, 90), (0, 110), (-80, 90), (-170, 86)]), "#E9E3F2")
+                    (70, 90), (0, 110), (-80, 90), (-170, 86)])
+    c.solid(cloud, "#E9E3F2", .03)
+    c.stroke(cloud, outline("#E9E3F2"))  # its light side lies over the line
     for x, y, r in ((-90, -40, 60), (60, -70, 70), (40, 30, 56)):
         c.stroke(smooth([(x - r, y), (x - r * .6, y - r * .6), (x, y - r * .4), (x + r * .5, y - r * .7),
                          (x + r, y - r * .1)], closed=False), "#CFC4DF", 9)

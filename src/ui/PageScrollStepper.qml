@@ -16,13 +16,8 @@ ViewItem {
         opacity: dots.children.length > 1 ? 1 : 0
         IconButton {
             element: root.leftButton
-            Picture {
-                name: "icons/arrow"
-                mirror: true
-                width: parent.width * 0.66
-                height: width
-                anchors.centerIn: parent
-            }
+            icon: "icons/arrow"
+            mirror: true
         }
         UiObject {
             element: root.elements

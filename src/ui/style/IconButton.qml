@@ -6,6 +6,7 @@ UiButton {
     id: root
     property string kind: "calm"
     property var icon: ""
+    property bool mirror: false  // turns the icon alone
     property var text: ""
     property int textOverlap: 9  // how much of the button the text may cover
     readonly property var colors: Theme.buttons[element.interactable ? kind : "off"]
@@ -19,6 +20,7 @@ UiButton {
         pressed: root.element.pressed
         Icon {
             show: root.icon
+            mirror: root.mirror
             anchors.centerIn: parent
             width: root.width * 0.66
             height: width

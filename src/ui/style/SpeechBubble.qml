@@ -24,7 +24,7 @@ Panel {
         x: root.width * root.tail - width / 2
         y: root.height - height - 2
         width: 32
-        height: 12
+        height: 13
         color: root.color
     }
     Label {

@@ -136,10 +136,10 @@ ScreenItem {
         IconButton {
             element: root.switchSpinButtonRight
             icon: "icons/back"
+            mirror: true
             width: Theme.touch
             height: Theme.touch
             x: parent.width - width
-            rotation: 180
         }
     }
     Row {

@@ -29,7 +29,7 @@ ViewItem {
                 width: 10
                 height: 10
                 radius: 5
-                x: 18 + modelData.place % 8 * 36
+                x: 13 + modelData.place % 8 * 36
                 y: modelData.place < 8 ? 9 : 179
                 color: modelData.color
             }
@@ -77,6 +77,7 @@ ViewItem {
         }
         Rectangle {
             anchors.fill: parent
+            radius: parent.radius
             gradient: Gradient {
                 GradientStop { position: 0; color: "#CC3B1606" }
                 GradientStop { position: 0.27; color: "#003B1606" }
