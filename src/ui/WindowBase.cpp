@@ -12,20 +12,19 @@ void WindowBase::SetState(UiWindowState state) {
   for (AnyUiController* controller : _controllers) {
     controller->SetState({state.IsActive, state.InFocus, order++});
   }
-  for (AnyUiController* controller : _controllers) controller->ProcessStateOrder();
-  ProcessState();
+  ProcessState(state.InFocus);
 }
 
 void WindowBase::Back() {
   for (AnyUiController* controller : _controllers) controller->Back();
-  // What was in sight below a popup stays there while that goes.
-  for (AnyUiController* controller : _controllers) {
-    if (!controller->IsActive()) controller->ProcessStateOrder();
-  }
-  ProcessState();
+  ProcessState(false);
 }
 
-void WindowBase::ProcessState() {
+void WindowBase::ProcessState(bool isOpening) {
+  // What was in sight below a popup stays there while that goes, also when another one comes.
+  for (AnyUiController* controller : _controllers) {
+    if (isOpening || !controller->IsActive()) controller->ProcessStateOrder();
+  }
   for (AnyUiController* controller : _controllers) {
     engine::Guard(typeid(*controller), [controller] { controller->ProcessState(); });
   }

@@ -43,7 +43,7 @@ class WindowBase : public IWindow {
   void AddController(EScreenPart part) { _controllers.push_back(&_scope->Get<AnyUiController>(part)); }
 
  private:
-  void ProcessState();
+  void ProcessState(bool isOpening);
 
   engine::Scope* _scope = nullptr;
   std::vector<AnyUiController*> _controllers;

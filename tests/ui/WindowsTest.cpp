@@ -187,10 +187,13 @@ TEST_F(WindowsTest, CoversAndUncoversWindows) {
   }
 }
 
+// Also when another one comes at once.
 TEST_F(WindowsTest, APopupFadesInFrontOfWhatItUncovers) {
-  for (const char* steps : {"AP<", "CP<"}) {
+  for (const char* steps : {"CP<", "CP<Q"}) {
     Play(steps);
-    EXPECT_EQ(_scope.Get<ui::Canvases>().Ui.Children().back(), &_scope.Get<PlainView<'P'>>()) << steps;
+    const int popup = _scope.Get<PlainView<'P'>>().SiblingIndex();
+    EXPECT_GT(popup, _scope.Get<PlainView<'C'>>().SiblingIndex()) << steps;
+    EXPECT_GT(popup, _scope.Get<PlainView<'S'>>().SiblingIndex()) << steps;
   }
 }
 
