@@ -6,17 +6,17 @@
 
 namespace cards {
 
+using settings::FindRow;
 using settings::RowOrNull;
 
 const CardSettingsVo& CardSettingsDatabase::Get(int id) const {
-  if (const auto* card = RowOrNull(CardSettingsVos, &CardSettingsVo::Id, id)) return *card;
-  throw std::out_of_range("[CardSettingsDatabase] Card with id: " + std::to_string(id) + " not found");
+  return FindRow(CardSettingsVos, &CardSettingsVo::Id, id,
+                 "[CardSettingsDatabase] Card with id: ", " not found");
 }
 
 const CardUpgradeVo& CardsUpgradeDatabase::GetByLevel(int level) const {
-  if (const auto* row = RowOrNull(CardUpgradeVos, &CardUpgradeVo::Level, level)) return *row;
-  throw std::out_of_range("[CardsUpgradeDatabase] Card upgrade with level: " + std::to_string(level) +
-                          " not found");
+  return FindRow(CardUpgradeVos, &CardUpgradeVo::Level, level,
+                 "[CardsUpgradeDatabase] Card upgrade with level: ", " not found");
 }
 
 CardUpgradePricesVo CardsUpgradeDatabase::GetPrices(int level, ECardRarity rarity) const {
@@ -38,14 +38,12 @@ const CoachTimersItemVo& CoachTimersDatabase::GetByLevel(int id, int level) cons
 }
 
 const CardRarityStyleVo& CardStyleDatabase::GetByRarity(ECardRarity rarity) const {
-  if (const auto* style = RowOrNull(CardRarityStyleVos, &CardRarityStyleVo::Rarity, rarity)) return *style;
-  throw std::out_of_range("[CardStyleDatabase] Style for card rarity: " + engine::EnumName(rarity) +
-                          " not found");
+  return FindRow(CardRarityStyleVos, &CardRarityStyleVo::Rarity, rarity,
+                 "[CardStyleDatabase] Style for card rarity: ", " not found");
 }
 
 const CardStyleVo& CardStyleDatabase::GetByCardId(int id) const {
-  if (const auto* style = RowOrNull(CardStyleVos, &CardStyleVo::Id, id)) return *style;
-  throw std::out_of_range("[CardStyleDatabase] Style for card id: " + std::to_string(id) + " not found");
+  return FindRow(CardStyleVos, &CardStyleVo::Id, id, "[CardStyleDatabase] Style for card id: ", " not found");
 }
 
 }  // namespace cards

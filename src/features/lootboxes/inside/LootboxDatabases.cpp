@@ -8,7 +8,7 @@
 namespace lootboxes {
 
 using cards::ECardRarity;
-using settings::RowOrNull;
+using settings::FindRow;
 
 namespace {
 
@@ -25,15 +25,13 @@ void ForEachCardRow(const LootboxSettingsVo& lootbox, bool isObligatory,
 }  // namespace
 
 const LootboxSettingsVo& LootboxSettingsDatabase::Get(int id) const {
-  if (const auto* lootbox = RowOrNull(LootboxSettingsVos, &LootboxSettingsVo::Id, id)) return *lootbox;
-  throw std::out_of_range("[LootboxSettingsDatabase] Not found lootbox settings with id:" +
-                          std::to_string(id));
+  return FindRow(LootboxSettingsVos, &LootboxSettingsVo::Id, id,
+                 "[LootboxSettingsDatabase] Not found lootbox settings with id:");
 }
 
 const LootboxSettingsVo& LootboxSettingsDatabase::GetByType(ELootboxType type) const {
-  if (const auto* lootbox = RowOrNull(LootboxSettingsVos, &LootboxSettingsVo::Type, type)) return *lootbox;
-  throw std::out_of_range("[LootboxSettingsDatabase] Not found lootbox settings with type:" +
-                          engine::EnumName(type));
+  return FindRow(LootboxSettingsVos, &LootboxSettingsVo::Type, type,
+                 "[LootboxSettingsDatabase] Not found lootbox settings with type:");
 }
 
 const LootboxSettingsVo& LootboxSettingsDatabase::GetCheapLootbox() const {
@@ -91,14 +89,13 @@ int LootboxSettingsDatabase::GetChanceToAdditionalBingoItem(int lootboxId) const
 }
 
 const LootboxStyleVo& LootboxesStyleDatabase::GetLootboxStyle(int id) const {
-  if (const auto* style = RowOrNull(LootboxStyles, &LootboxStyleVo::Id, id)) return *style;
-  throw std::out_of_range("[LootboxesStyleDatabase] Not found lootbox style with id:" + std::to_string(id));
+  return FindRow(LootboxStyles, &LootboxStyleVo::Id, id,
+                 "[LootboxesStyleDatabase] Not found lootbox style with id:");
 }
 
 const LootboxRewardStyleVo& LootboxesStyleDatabase::GetLootboxRewardStyle(ELootboxRewardType type) const {
-  if (const auto* style = RowOrNull(LootboxRewardStyles, &LootboxRewardStyleVo::Type, type)) return *style;
-  throw std::out_of_range("[LootboxesStyleDatabase] Not found lootbox reward style with type:" +
-                          engine::EnumName(type));
+  return FindRow(LootboxRewardStyles, &LootboxRewardStyleVo::Type, type,
+                 "[LootboxesStyleDatabase] Not found lootbox reward style with type:");
 }
 
 const engine::Color& LootboxesStyleDatabase::GetButtonColor(bool isAvailable, bool isReadyToBuy) const {
