@@ -20,8 +20,8 @@
 
 namespace bonuses {
 
-// Each save of the progress says when it was made, and what was offered then: so whatever ends the game, the
-// next start offers that again, with what no save holds yet, and nothing else.
+// Each save of the progress says since when an absence counts, and what was offered then: so whatever ends
+// the game, the next start offers that again, with what no save holds yet, and nothing else.
 //
 // A fight drops the offer, and an absence during one makes none, since its victory takes all that the old
 // location has earned. What was dropped still counts as earned. Nothing is saved until then: after a kill the
