@@ -32,7 +32,9 @@ class FortunesWheelPlayTest : public BonusPlayTest {
   void Open() {
     _game.Tap("freeSpinButton");
     _game.WaitFor("FortunesWheelView", 2);
-    _game.Wait(0.5);
+    _game.Wait(0.1);
+    EXPECT_FALSE(_game.Sees("goldRing")) << "the simple ring is in its place already";
+    _game.Wait(0.4);
   }
   void Spin(const std::string& button = "FortunesWheelView.spinByHard") {
     _game.Tap(button);

@@ -24,6 +24,7 @@ ScreenItem {
     // From 0, the simple ring, to 1, the golden one.
     property real gold: simple.visible ? 0 : 1
     Behavior on gold {
+        enabled: root.opacity === 1 // not when the window comes: its ring is in place already
         NumberAnimation {
             duration: 380
             easing.type: Easing.OutBack
