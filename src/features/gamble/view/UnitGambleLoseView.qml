@@ -11,6 +11,7 @@ ScreenItem {
     required property ButtonElement buyButton
     required property ButtonElement adButton
     required property ButtonElement adOfferButton
+    z: shown ? 0 : 1 // fades in front of the table, which goes at the same time
 
     PopupFrame {
         title: Texts.find("Ui.UnitGamble.Lost")

@@ -7,6 +7,7 @@ ScreenItem {
     required property ImageElement unitImage
     required property ButtonElement closeButton
     required property ButtonElement claimButton
+    z: shown ? 0 : 1 // fades in front of the table, which goes at the same time
 
     PopupFrame {
         title: Texts.find("Ui.UnitGamble.Won")
