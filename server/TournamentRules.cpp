@@ -205,12 +205,12 @@ class Tournaments {
               pool.Founder, pool.Start, score);
   }
 
-  // Their scores, without names.
+  // Their scores, without names. On equal points they stay in this order: who entered first is ahead.
   static std::vector<tournaments::PlaceInPoolValue> PlayersIn(const Call& call, const std::string& founder,
                                                               int tournamentId) {
     std::vector<tournaments::PlaceInPoolValue> players;
     for (const auto& row : call.World().Run("SELECT player, score FROM racers"
-                                            " WHERE tournament = ? AND founder = ? ORDER BY player",
+                                            " WHERE tournament = ? AND founder = ? ORDER BY rowid",
                                             tournamentId, founder)) {
       players.push_back({.score = Database::Number(row, 1), .userId = Database::Text(row, 0)});
     }

@@ -148,6 +148,18 @@ TEST_F(TournamentRulesTest, PlayersOfALeagueRaceAgainstEachOther) {
   EXPECT_GT(AskServer(_server, "friend", GetTournamentReward).place, place);
 }
 
+TEST_F(TournamentRulesTest, OfFriendsWithTheSamePointsTheFirstToEnterIsAhead) {
+  std::vector<const char*> friends{"device", "friend"};
+  for (int race = 0; race < 2; ++race, _clock.Now += 4 * Day) {
+    for (const char* device : friends) AskServer(_server, device, TournamentRegistration);
+    const auto placeOf = [this](const char* device) {
+      return AskServer(_server, device, GetMyPull).myPlace.place;
+    };
+    EXPECT_EQ(placeOf(friends[1]), placeOf(friends[0]) + 1) << friends[0] << " was first";
+    std::reverse(friends.begin(), friends.end());
+  }
+}
+
 // Others meanwhile make room for their own races.
 TEST_F(TournamentRulesTest, WhoComesBackAfterMonthsFindsHisResult) {
   const QTemporaryDir folder;
