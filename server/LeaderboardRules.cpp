@@ -127,6 +127,10 @@ std::string WithoutLastZeros(const Decimal& amount) {
   return text;
 }
 
+void AddSpent(Ranking& ranking, const std::string& player, const Decimal& amount) {
+  ranking.Raise(player, WithoutLastZeros(*Decimal::Parse(ranking.AmountOf(player)) + amount));
+}
+
 // What a player has won and not yet got.
 struct HardPrizes {
   static constexpr const char* Kind = "hardprizes";
@@ -361,12 +365,14 @@ void CarryOver(Players& players) {
     for (const auto& [player, score] : old.ByPlayer) ranking.Raise(player, score);
   });
   players.CarryOver<OldSpendings>([&](const OldSpendings& old) {
-    Spendings spendings;
+    // An older server that has gone on with this world knew nothing of what was spent before.
+    auto spendings = players.Load<Spendings>(Players::Everybody);
     for (const OldSpending& period : old.Periods) {
-      Spending& spending = spendings.Periods.emplace_back(period);
+      Spending& spending = spendings.Of(period.Period);
+      spending.IsPaidOut |= period.IsPaidOut;
       Ranking ranking(players.World(), RankingOf(spending.Period));
       for (const auto& [player, spent] : period.ByPlayer) {
-        ranking.Raise(player, WithoutLastZeros(spent));
+        AddSpent(ranking, player, spent);
         spending.Sum += spent;
       }
     }
@@ -383,7 +389,7 @@ void CountSpending(Call& call, const Decimal& amount) {
   spendings.Of(period).Sum += amount;
   call.SaveShared(spendings);
   Ranking ranking(call.World(), RankingOf(period));
-  ranking.Raise(call.Player, WithoutLastZeros(*Decimal::Parse(ranking.AmountOf(call.Player)) + amount));
+  AddSpent(ranking, call.Player, amount);
 }
 
 void AddLeaderboardRules(Rules& rules) {

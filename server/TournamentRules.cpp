@@ -201,8 +201,11 @@ class Tournaments {
   }
   static void Enter(Database& world, const Pool& pool, const std::string& player, int tournamentId,
                     EGroupTournamentLeagueType league, std::int64_t score) {
-    world.Run("REPLACE INTO racers VALUES (?, ?, ?, ?, ?, ?)", tournamentId, player, static_cast<int>(league),
-              pool.Founder, pool.Start, score);
+    // An older server that has gone on with this world knew nothing of the points before.
+    world.Run(
+        "INSERT INTO racers VALUES (?, ?, ?, ?, ?, ?) ON CONFLICT (tournament, player) DO UPDATE"
+        " SET founder = excluded.founder, start = excluded.start, score = score + excluded.score",
+        tournamentId, player, static_cast<int>(league), pool.Founder, pool.Start, score);
   }
 
   // Their scores, without names. On equal points they stay in this order: who entered first is ahead.

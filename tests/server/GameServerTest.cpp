@@ -272,11 +272,17 @@ TEST_F(GameServerTest, SaysNothingAboutSignInData) {
   }
 }
 
+// An older server may also have gone on with a newer world, after a failed update.
 TEST_F(GameServerTest, GoesOnWithAnOlderWorldThatHasAllPlayersInOneRecord) {
   using namespace session::calls;
   const std::string player = Ask(GetUserIdByDeviceId).userId;
   Ask(TournamentRegistration);
   const int tournament = Ask(GetTournamentInfo).tournamentId;
+  server::Database(_world).Run("UPDATE racers SET score = 3");
+  server::HoldingsRecord has;
+  has.Hard = 5;
+  _server->World().Save(player, has);
+  EXPECT_TRUE(Ask(BuyCat, R"({"price":500000})").status.IsSuccess());
   const std::int64_t now = _clock.UnixMilliseconds();
   constexpr std::int64_t Day = 24 * 60 * 60 * 1000;
   const auto keep = [&](const std::string& kind, std::string json) {
@@ -302,15 +308,15 @@ TEST_F(GameServerTest, GoesOnWithAnOlderWorldThatHasAllPlayersInOneRecord) {
     EXPECT_EQ(Ask(GetSoftLeaderboardStats).MyPlace.Place, 1);
     const auto spent = Ask(GetTournamentLeaderboardStats);
     EXPECT_EQ(spent.MyPlace.Place, 2);
-    EXPECT_EQ(spent.MyPlace.Score, "512.5");
-    EXPECT_GE(*engine::Decimal::Parse(spent.OverallSpentSum), engine::Decimal(105125, 1));
+    EXPECT_EQ(spent.MyPlace.Score, "517.5");
+    EXPECT_GE(*engine::Decimal::Parse(spent.OverallSpentSum), engine::Decimal(105175, 1));
     const auto poll = Ask(PollHistory).polls.at(0);
     EXPECT_TRUE(poll.isVoted);
     EXPECT_EQ(poll.selectedOption, 1);
     EXPECT_EQ(poll.answers.at(0).percent, "50");
     const auto race = Ask(GetMyPull);
     EXPECT_EQ(race.places.at(0).userId, "other");
-    EXPECT_EQ(race.myPlace.score, 77);
+    EXPECT_EQ(race.myPlace.score, 80);
   }
 }
 
