@@ -20,8 +20,8 @@ ProgressSaveService::ProgressSaveService(
     PlayerProfileSerializationService& serialization, const settings::GameSettingsDatabase& settings,
     const net::ServerSettingDatabase& serverSettings, board::GameContext& game,
     tutorial::TutorialContext& tutorials, profile::PlayerProfileContext& player,
-    progress::CommandContext& commands, net::Journal& journal, core::ITimeService& times,
-    core::IGameRestart& restart, const bonuses::IOfflineEarningManager* earnings,
+    progress::CommandContext& commands, net::Journal& journal, core::ITimeProvider& time,
+    core::ITimeService& times, core::IGameRestart& restart, const bonuses::IOfflineEarningManager* earnings,
     quests::IGameEventManager* events)
     : _bus(bus),
       _timers(timers),
@@ -40,6 +40,7 @@ ProgressSaveService::ProgressSaveService(
               progress::CommandMatcher::UseSkill)
               .NoneOf(progress::CommandMatcher::Destroyed))),
       _journal(journal),
+      _time(time),
       _times(times),
       _restart(restart),
       _earnings(earnings),
@@ -52,7 +53,7 @@ void ProgressSaveService::Initialize() {
   // The server may know another player already when the game has started over.
   _subscriptions += _bus.Subscribe<core::SignalApplicationRestart>([this] { Save(false); });
   // Boosts end by the new time, though the absence is still to be paid with them.
-  _subscriptions += _bus.Subscribe<core::SignalTimeUpdated>([this] { _isPauseKept = false; });
+  _subscriptions += _bus.Subscribe<core::SignalTimeUpdated>([this] { _left.reset(); });
   _subscriptions += _bus.Subscribe<SignalUseSkill>([this] { Save(false); });
   _subscriptions += _bus.Subscribe<net::SignalDelivered>([this] { MakeSaves(); });
   _subscriptions += _bus.Subscribe<net::SignalRequestEnded>(this, &ProgressSaveService::OnUploadEnded);
@@ -73,7 +74,7 @@ void ProgressSaveService::MakeSaves() {
 
 void ProgressSaveService::OnPause(const core::SignalApplicationPause& signal) {
   if (!signal.IsPause) _isAway = false;
-  if (!_isAway) _isPauseKept = false;
+  if (!_isAway) _left = _time.NetworkTimeMM().Value();
   MakeSaves();
   _isAway = signal.IsPause;
 }
@@ -94,7 +95,7 @@ void ProgressSaveService::OnSecond() {
 
 void ProgressSaveService::Save(bool isRemote) {
   // Until the server has answered, only this device is written, and the absence still counts from the pause.
-  if (_isAway && (isRemote || !_isPauseKept)) return;
+  if (_isAway && (isRemote || !_left)) return;
   // Who is elsewhere hears of it again with each upload, since the server refuses that.
   if ((_isOutdated && !isRemote) || !MaySave()) return;
   if (!_unfinished.IsEmpty()) {
@@ -105,14 +106,13 @@ void ProgressSaveService::Save(bool isRemote) {
   record.Delivered = _journal.Delivered();
   if (_tutorials.HasCompletedTutorials()) record.Tutorials = _tutorials.CompletedTutorials().Value;
   if (_earnings) record.Offered = _earnings->OfflineEarnings().Value;
-  if (_isAway) record.LastPlay = _times.LoadTime();
+  if (_isAway) record.LastPlay = *_left;
   const std::string text = engine::json::Write(record);
   if (isRemote) {
     _uploaded = record.Delivered;
     _upload = _webSockets.SaveUsersProgress(text);
     return;
   }
-  _isPauseKept = true;
   _data.SetString(core::PreferenceKeys::DataProfile, text);
   _times.SaveTime(record.LastPlay, record.Offered);
   _journal.Forget(std::exchange(_safe, {}));

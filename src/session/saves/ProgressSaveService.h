@@ -3,6 +3,7 @@
 #include "core/IDataService.h"
 #include "core/IGameRestart.h"
 #include "core/IProgressSaveService.h"
+#include "core/ITimeProvider.h"
 #include "core/ITimeService.h"
 #include "core/LifecycleSignals.h"
 #include "ecs/ReactiveSystemPooled.h"
@@ -47,9 +48,9 @@ class ProgressSaveService : public core::IProgressSaveService {
                       const settings::GameSettingsDatabase& settings,
                       const net::ServerSettingDatabase& serverSettings, board::GameContext& game,
                       tutorial::TutorialContext& tutorials, profile::PlayerProfileContext& player,
-                      progress::CommandContext& commands, net::Journal& journal, core::ITimeService& times,
-                      core::IGameRestart& restart, const bonuses::IOfflineEarningManager* earnings,
-                      quests::IGameEventManager* events);
+                      progress::CommandContext& commands, net::Journal& journal, core::ITimeProvider& time,
+                      core::ITimeService& times, core::IGameRestart& restart,
+                      const bonuses::IOfflineEarningManager* earnings, quests::IGameEventManager* events);
 
   void Initialize() override;
   void Dispose() override;
@@ -78,6 +79,7 @@ class ProgressSaveService : public core::IProgressSaveService {
   // start's absence is counted would also end that.
   const ecs::Group<progress::CommandEntity> _unfinished;
   net::Journal& _journal;
+  core::ITimeProvider& _time;
   core::ITimeService& _times;
   core::IGameRestart& _restart;
   const bonuses::IOfflineEarningManager* const _earnings;
@@ -86,7 +88,7 @@ class ProgressSaveService : public core::IProgressSaveService {
   int _localSaveTimeSec = 0;
   bool _hasTold = false;               // that nothing can be saved
   bool _isAway = false;                // until it is known that the player hasn't been elsewhere
-  bool _isPauseKept = false;           // this device has what he left, and the clock has gone on from there
+  std::optional<std::int64_t> _left;   // when he went, until the clock has been set right
   bool _isOutdated = false;            // he is elsewhere now
   std::string _upload;                 // the last one's id, until it has ended
   std::vector<std::string> _uploaded;  // what it holds of the journal

@@ -16,6 +16,7 @@
 #include "features/boss_fight/view/BossOutcomeControllers.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/CurrencyContext.h"
+#include "features/economy/ICurrencyService.h"
 #include "features/economy/IWorkingUnitService.h"
 #include "features/home/view/HomeController.h"
 #include "features/offers/IOfferService.h"
@@ -404,6 +405,35 @@ TEST_F(BossFightPlayTest, AnAbsenceBeforeAVictoryBringsNothingAfterIt) {
   EXPECT_LT(Coins(), night) << "paid when the fight was left";
   EXPECT_GE(earned(), night * 2);
   EXPECT_LT(earned(), night * 3);
+}
+
+TEST_F(BossFightPlayTest, AMoveAfterAReturnWithoutReceptionTakesTheOldCoinsToo) {
+  _game.Allow("the server takes nobody");
+  for (const bool isKilled : {true, false}) {
+    SCOPED_TRACE(isKilled ? "killed" : "back on the load screen");
+    const core::BigInteger old = 1'000'000'000'000'000'000;
+    _game.Get<economy::ICurrencyService>().SetCurrency(economy::ECurrencyType::Soft, old);
+    BeginFight();
+    _game.Pause();
+    _game.Server().TakesClients = false;
+    _game.Server().HangUp();
+    _game.Resume();
+    Beat();
+    const int here = Location();
+    _game.Tap("claimButton");
+    _game.Wait(0.5);
+    if (isKilled) {
+      _game.Pause();
+      _game.Kill();
+    } else {
+      _game.WaitFor("LoadScreenView");
+      _game.Server().TakesClients = true;
+      _game.WaitForEnd("LoadScreenView");
+    }
+    _game.Wait(1);
+    EXPECT_EQ(Location(), here + 1);
+    EXPECT_LT(Coins(), old);
+  }
 }
 
 TEST_F(BossFightPlayTest, WhoIsGoodEnoughForTheNextBossTooMeetsItRightAfterTheMove) {

@@ -55,11 +55,23 @@ class ProgressSaveServiceTest : public testing::Test {
   Restarts _restart;
   int _localSaves = 0;
   Counters _counters{_player.Data, _localSaves};
-  session::ProgressSaveService _service{
-      _player.Bus,       _player.Timers, _player.Data,   _player.WebSockets, _player.Serialization,
-      _player.Settings,  _server,        _contexts.Game, _contexts.Tutorial, _contexts.PlayerProfile,
-      _contexts.Command, _journal,       _times,         _restart,           nullptr,
-      &_counters};
+  session::ProgressSaveService _service{_player.Bus,
+                                        _player.Timers,
+                                        _player.Data,
+                                        _player.WebSockets,
+                                        _player.Serialization,
+                                        _player.Settings,
+                                        _server,
+                                        _contexts.Game,
+                                        _contexts.Tutorial,
+                                        _contexts.PlayerProfile,
+                                        _contexts.Command,
+                                        _journal,
+                                        _player.Time,
+                                        _times,
+                                        _restart,
+                                        nullptr,
+                                        &_counters};
   std::vector<std::string> _errors;
   engine::Subscription _logging =
       engine::Log::Listen([this](const engine::LogEntry& entry) { _errors.push_back(entry.Text); });
