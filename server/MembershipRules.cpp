@@ -7,13 +7,7 @@
 
 namespace server {
 
-namespace {
-
 using memberships::StatusMembershipVo;
-
-constexpr std::int64_t DayMs = 24 * 60 * 60 * 1000;
-
-}  // namespace
 
 void AddMembershipRules(Rules& rules) {
   using session::calls::GetAvailableMemberships;
@@ -45,7 +39,7 @@ void AddMembershipRules(Rules& rules) {
     if (stock.Of(membership.Type) < 1) throw Refusal(net::ErrorCode::NoMembership, "sold out");
     --stock.Of(membership.Type);
     call.SaveShared(stock);
-    call.Save(former.Next(membership.Id, call.Now + membership.Duration * DayMs));
+    call.Save(former.Next(membership.Id, call.Now + membership.Duration * Call::DayMs));
     return true;
   });
 
