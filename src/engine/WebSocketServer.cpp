@@ -24,8 +24,7 @@ QSslConfiguration ReadTls(const WebSocketServerOptions& options) {
   const auto certificates = QSslCertificate::fromPath(QString::fromStdString(options.Certificate.string()));
   if (certificates.isEmpty()) throw std::runtime_error("no certificate in " + options.Certificate.string());
   QFile file(QString::fromStdString(options.Key.string()));
-  file.open(QIODevice::ReadOnly);
-  const QByteArray text = file.readAll();
+  const QByteArray text = file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
   QSslKey key(text, QSsl::Rsa);
   if (key.isNull()) key = QSslKey(text, QSsl::Ec);
   if (key.isNull()) throw std::runtime_error("no private key in " + options.Key.string());
