@@ -123,6 +123,19 @@ TEST_F(LeaderboardPlayTest, TheCareerLeadsToThePlaceInTheWorld) {
   EXPECT_TRUE(_game.Sees("SoftLeaderboardTabView"));
 }
 
+TEST_F(LeaderboardPlayTest, WhoOnlyPlaysForAMinuteHasAPlaceToo) {
+  _game.Get<profile::PlayerProfileContext>()
+      .ReplaceMaxUnitLevel(5)
+      .ReplacePlayerLevel(3)
+      .ReplaceTotalEarningSoftCurrency(engine::BigInteger(1'000'000'000));
+  _game.Pause();
+  _game.Restart();
+  _game.Wait(1);
+  _game.Get<engine::SignalBus>().Fire(ui::SignalContentUnlocked{{.Key = ui::EGameContentType::Tournament}});
+  Open("softToggle");
+  EXPECT_NE(_game.Text("SoftLeaderboardTabView.cupPlace"), "-");
+}
+
 TEST_F(LeaderboardPlayTest, WhoHasSpentTheMostIsPaidWhenTheWeekIsOver) {
   _game.Server().Keep(RegisteredAccount());
   server::HoldingsRecord rich;

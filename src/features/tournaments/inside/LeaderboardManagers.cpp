@@ -1,11 +1,17 @@
 #include "features/tournaments/inside/LeaderboardManagers.h"
 
 #include "core/DateTimeHelper.h"
+#include "core/LifecycleSignals.h"
 
 namespace tournaments {
 
 void LeaderboardManager::Initialize() {
-  ShareScore();
+  // Before play begins there is no progress, and the list that the start asks for lacks what is shared here.
+  _start = _bus.Subscribe<core::SignalApplicationPause>([this] {
+    _start.End();
+    ShareScore();
+    _webSockets.GetSoftLeaderboardStats();
+  });
   const LeaderboardSettingVo& settings = _settings.LeaderboardSetting;
   _subscriptions += _timers.Every(settings.SoftLeaderboardUpdateIntervalSec,
                                   [this] { _webSockets.GetSoftLeaderboardStats(); });

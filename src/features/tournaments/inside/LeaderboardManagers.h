@@ -15,19 +15,21 @@ namespace tournaments {
 // Tells the server how much the player has earned since his first day, and asks who has earned the most.
 class LeaderboardManager : public engine::IInitializable {
  public:
-  LeaderboardManager(net::IWebSockets& webSockets, engine::Timers& timers,
+  LeaderboardManager(engine::SignalBus& bus, net::IWebSockets& webSockets, engine::Timers& timers,
                      profile::PlayerProfileContext& player, const LeaderboardSettingDatabase& settings)
-      : _webSockets(webSockets), _timers(timers), _player(player), _settings(settings) {}
+      : _bus(bus), _webSockets(webSockets), _timers(timers), _player(player), _settings(settings) {}
 
   void Initialize() override;
 
  private:
   void ShareScore();
 
+  engine::SignalBus& _bus;
   net::IWebSockets& _webSockets;
   engine::Timers& _timers;
   profile::PlayerProfileContext& _player;
   const LeaderboardSettingDatabase& _settings;
+  engine::Subscription _start;
   engine::Subscriptions _subscriptions;
 };
 
