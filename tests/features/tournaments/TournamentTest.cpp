@@ -148,6 +148,9 @@ TEST_F(TournamentTest, MergesSurviveAKill) {
   Info(1, true);
   Pool();
   Begin();
+  EXPECT_EQ(Contexts.GroupTournament.EventSendingIntervalEntity()->Timer().Seconds,
+            Project.Get<ManualTime>().NetworkTimeS().Value() + 20)
+      << "the wait goes on, too";
   Fire(core::SignalApplicationPause{true});
   Fire(core::SignalApplicationPause{false});
   EXPECT_EQ(data.GetString("tournament.events.data"), units) << "until they are sent";

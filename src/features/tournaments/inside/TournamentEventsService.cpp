@@ -164,8 +164,8 @@ void TournamentEventsService::LoadEvents() {
     return;
   }
   Restore(data);
-  GroupTournamentEntity& clock = *_tournament.EventSendingIntervalEntity();
-  if (!clock.HasTimer()) clock.AddTimer(_time.NetworkTimeS().Value() + interval);
+  // In place of the whole interval that the places have begun: visits may all be shorter than that.
+  _tournament.EventSendingIntervalEntity()->ReplaceTimer(_time.NetworkTimeS().Value() + interval);
 }
 
 void TournamentEventsService::RemoveEventPrefs() {
