@@ -11,7 +11,8 @@ FocusScope {
     property ObjectElement error: null
     property Item next: null
     property bool isHidden: reveal ? !reveal.on : false
-    property int keys: Qt.ImhNone  // the keyboard that a phone offers
+    // The keyboard that a phone offers.
+    property int keys: reveal ? Qt.ImhSensitiveData | Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase : Qt.ImhNone
     property alias field: input
     width: parent ? parent.width : 280
     implicitHeight: box.height + (root.error ? place.height + 2 : 0)
@@ -50,7 +51,7 @@ FocusScope {
             selectedTextColor: Theme.text
             focus: true
             echoMode: root.isHidden ? TextInput.Password : TextInput.Normal
-            inputMethodHints: root.reveal ? Qt.ImhSensitiveData | Qt.ImhNoPredictiveText | Qt.ImhNoAutoUppercase : root.keys
+            inputMethodHints: root.keys
             EnterKey.type: root.next ? Qt.EnterKeyNext : Qt.EnterKeyGo
             onAccepted: if (root.next) root.next.forceActiveFocus()
         }

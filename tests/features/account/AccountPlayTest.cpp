@@ -221,7 +221,21 @@ TEST(AccountPlayTest, ASecondDeviceLogsInAndFindsTheBoardOfTheFirst) {
   tablet.Wait(0.3);
   EXPECT_EQ(tablet.Text("notificationText").substr(0, 14), "Wrong password");
   EXPECT_EQ(static_cast<ui::InputField*>(tablet.Find("LogInView.emailInputField"))->Value(), Email);
-  EXPECT_EQ(static_cast<ui::InputField*>(tablet.Find("LogInView.passwordInputField"))->Value(), "sleepy");
+  const auto password = [&] {
+    return static_cast<ui::InputField*>(tablet.Find("LogInView.passwordInputField"))->Value();
+  };
+  tablet.Tap("LogInView.hidePasswordButton");
+  tablet.Tap("forgotPasswordLinkButton");
+  tablet.Wait(0.5);
+  tablet.Tap("ForgotPasswordView.backButton");
+  tablet.Wait(0.5);
+  EXPECT_EQ(password(), "sleepy");
+  tablet.Tap("LogInView.backButton");
+  tablet.Wait(0.5);
+  Open(tablet, ui::WindowNames::LOGIN);
+  EXPECT_EQ(static_cast<ui::InputField*>(tablet.Find("LogInView.emailInputField"))->Value(), Email);
+  EXPECT_EQ(password(), "") << "somebody else may look now";
+  EXPECT_FALSE(static_cast<ui::Toggle*>(tablet.Find("LogInView.hidePasswordButton"))->IsOn());
 
   LogIn(tablet, Email, Password);
   WaitForNewStart(tablet);
@@ -362,6 +376,10 @@ TEST(AccountPlayTest, EveryWindowReadsWellOnEveryPhone) {
   game.Tap("adviceButton");
   Write(game, "PasswordStepView.passwordInputField", "cats");
   look("password", "RegistrationView", "confirmPasswordInputField");
+  for (const char* field : {"PasswordStepView.passwordInputField", "confirmPasswordInputField"}) {
+    EXPECT_TRUE(game.Find(field)->Item()->property("inputMethodHints").toInt() & Qt::ImhSensitiveData)
+        << "the keyboard learns what is typed into " << field;
+  }
   game.Tap("PasswordStepView.hidePasswordButton");
   Write(game, "PasswordStepView.passwordInputField", Password);
   Write(game, "confirmPasswordInputField", "four");

@@ -46,7 +46,11 @@ void LogInController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalOnLogin>(this, &LogInController::OnLogin);
   _subscriptions +=
       _bus.Subscribe<ui::SignalCloseWindow>(ui::EWindowLayer::Local, [this](const auto& signal) {
-        if (dynamic_cast<const LoginWindow*>(signal.Window)) _logIn.Reset();
+        if (!dynamic_cast<const LoginWindow*>(signal.Window)) return;
+        // Somebody else may open it next.
+        View.passwordInputField.Set("");
+        View.hidePasswordButton.Set(false);
+        _logIn.Reset();
       });
   _subscriptions += _events.OnStateStart.Add([this](const auto& event) {
     if (event.Type == _logIn.CurrentState()) OnStateStart(event.Type);
@@ -82,7 +86,7 @@ void LogInController::Initialize() {
 void LogInController::OnShow() {
   if (_logIn.CurrentState() != ELogInStateType::Default) return;
   _logIn.EnterLogInWaiting();
-  Validate();  // the fields keep their texts
+  Validate();  // the address is still there
 }
 
 void LogInController::Validate() {

@@ -39,6 +39,7 @@ ViewItem {
             element: root.confirmPasswordInputField
             error: root.errorConfirmPasswordView
             isHidden: !root.hidePasswordButton.on
+            keys: password.keys
             hint: Texts.find("Ui.Registration.PasswordAgain")
         }
         PushButton {
