@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/RecordingDevice.h"
 #include "features/cards/CardContext.h"
 #include "features/content_unlocking/inside/GameContentDatabase.h"
 #include "features/economy/EconomySignals.h"
@@ -98,6 +99,9 @@ TEST_F(LootboxPlayTest, SeveralAreBoughtAtOnceOrNone) {
   EXPECT_EQ(Gems(), 0);
   EXPECT_EQ(_game.Text("LootboxInfoView.buyButtonText"), "Open");
   EXPECT_FALSE(_game.Sees("WaitingView"));
+  for (const net::SendAnalyticsParams& report : _game.Server().Received(session::calls::SendAnalytics)) {
+    EXPECT_NE(report.param, _game.Get<engine::RecordingDevice>().Id()) << "it opens the account";
+  }
   _game.Kill();
   EXPECT_EQ(Lootbox(Iron).Amount().Value, 3);
   EXPECT_EQ(Gems(), 0);
