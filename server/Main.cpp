@@ -62,6 +62,9 @@ and as developDomain:
   statusServerDomainSettings  http://HOST:HTTP-PORT/status/
   storageDomainSettings       http://HOST:HTTP-PORT/pictures/
 
+This server can't deliver mail: players' codes and new passwords appear on its console, and whoever has asked
+for one waits until you pass it on. They open accounts, so take them out before you show its output to others.
+
 All that players have is in world.db, in the --data folder. Without that option it is
   )" + data +
       R"(
