@@ -113,8 +113,7 @@ void FortunesWheelController::Tick() {
 }
 
 void FortunesWheelController::RecalculateValues() {
-  View.SpinHardPrice.Set(
-      _prices.GetCalculatedValue(_rewards.GetByType(_currentSpinType).SpinPrice).ToString());
+  View.SpinHardPrice.Set(SpinPrice().ToString());
   View.CurrentSpin.Set(_localization.Find("UI.Spins.Spin") + (IsGoldInFront() ? " 2/2" : " 1/2"));
   ShowRewards(*View.SimpleRing, ESpinType::Hard);
   ShowRewards(*View.GoldRing, ESpinType::Gold);
@@ -190,7 +189,7 @@ void FortunesWheelController::OnSpinByHard() {
   _vibration.StartVibration(ui::EVibrationType::Short);
   _analytics.Event(net::EventKey::HardCountClick, {{"placement", "spin"}});
   _account.UseHardCurrency([this] {
-    const core::Decimal price = _prices.GetCalculatedValue(_rewards.GetByType(_currentSpinType).SpinPrice);
+    const core::Decimal price = SpinPrice();
     if (!economy::CheckBalance(_currencies, _bus, price) || !Roll(_currentSpinType)) return;
     _currencies.Substraction(economy::FractionalCurrency{ECurrencyType::Game, price});
     _analytics.Event(net::EventKey::HardCount, {{"placement", "spin"}});

@@ -67,6 +67,10 @@ class FortunesWheelController : public ui::UiController<FortunesWheelView>,
 
  private:
   bool IsGoldInFront() const { return _currentSpinType == ESpinType::Gold; }
+  // Of the ring in front.
+  core::Decimal SpinPrice() const {
+    return _prices.GetCalculatedValue(_rewards.GetByType(_currentSpinType).SpinPrice);
+  }
   WheelRing& RingOf(ESpinType type) { return type == ESpinType::Gold ? _goldRing : _simpleRing; }
   void RecalculateValues();
   void ShowRewards(WheelRingView& ring, ESpinType type);
