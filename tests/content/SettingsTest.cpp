@@ -1026,6 +1026,12 @@ class Checker {
         const quests::QuestRewardVo& reward = t.QuestRewards.GetQuestRewardById(task.QuestRewardId);
         Rule(reward.StatusLevel == 0 || reward.RewardAmount == task.RewardAmount,
              "members are promised more");
+        for (const quests::QuestEventVo& event : t.Quests.GetQuest(task.QuestId).Events) {
+          for (const char* rare : {"game.upgradecoach", "game.newunitmerge", "game.bosswin"}) {
+            Rule(!event.EventKey.starts_with(rare),
+                 "not every day has a card's next level, a new best cat or a boss");
+          }
+        }
       }
     }
     std::set<std::string> keys;
@@ -1365,6 +1371,8 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.Tabs.hudTabVos[0].HudTab = home::EHudTab::Arsenal; }},
       {"ShopIconsDatabase.json, row 2: there is no picture shop/none",
        [](Tables& t) { t.ShopIcons.Icons[1].Sprite = "shop/none"; }},
+      {"QuestDaysDatabase.json, row 2: not every day has",
+       [](Tables& t) { t.QuestDays.Days[1].Tasks.back().QuestId = 15; }},
   };
   const Tables shipped;
   for (const Case& broken : cases) {
