@@ -10,6 +10,7 @@
 #include "features/board/BoardEntities.h"
 #include "features/board/GameContext.h"
 #include "features/board/IBoxService.h"
+#include "features/board/ItemsDatabase.h"
 #include "features/economy/CurrencyContext.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/progress/PlayerMigratable.h"
@@ -251,7 +252,7 @@ TEST(RestartTest, NonsenseInASaveCostsOnlyItself) {
   auto& player = game.Get<profile::PlayerProfileContext>();
   EXPECT_EQ(player.PlayerLevel().Value, 3);
   EXPECT_EQ(player.TotalEarningSoftCurrency().Value, 12345);
-  EXPECT_EQ(player.MaxUnitLevel().Value, 50);
+  EXPECT_EQ(player.MaxUnitLevel().Value, game.Get<board::ItemsDatabase>().GetMaxLevel());
   EXPECT_GE(game.FindAll("HangarItemView").size(), hangars);
   EXPECT_EQ(board::GetUnitGroup(game.Get<board::ItemContext>()).Count(), 1);
 }

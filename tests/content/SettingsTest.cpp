@@ -1039,7 +1039,10 @@ class Checker {
       At("AchievementListDatabase", i);
       const quests::Achievement& achievement = t.Achievements.Achievements[i];
       Rule(keys.insert(achievement.Key).second, "an earlier row has this key");
-      Rule(achievement.Description.size() == 2, "is told in both languages");
+      for (const ui::Language language : t.Texts.Languages) {
+        const std::string name = engine::EnumName(language);
+        OneRowFor(achievement.Description, &quests::Translation::Language, name, name);
+      }
       for (const quests::GameEvent& event : achievement.GameEvents) {
         const std::string family = event.EventKey.substr(0, event.EventKey.find('.', 5));
         OneRowFor(t.AchievementRoads.Achievements, &quests::AchievementsVo::Key, family, family);
@@ -1270,8 +1273,12 @@ TEST(SettingsTest, TheShippedTablesFitTogether) {
 
 TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
   struct Case {
-    const char* Fault;
+    std::string Fault;
     void (*Break)(Tables&);
+  };
+  const Tables shipped;
+  const auto noRowFor = [](const char* file, size_t level) {
+    return std::string(file) + ".json: has no row for level " + std::to_string(level);
   };
   const Case cases[] = {
       {"ItemsDatabase.json, row 5: Id equals Level", [](Tables& t) { t.Cats.Items[4].Id = 6; }},
@@ -1285,7 +1292,7 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.Cats.Items[0].Prices[0].Value = "99"; }},
       {"ItemsDatabase.json, row 3: content/texts have no Unit.Nobody",
        [](Tables& t) { t.Cats.Items[2].Name = "Nobody"; }},
-      {"BoxesSettings.json: has no row for level 50", [](Tables& t) { t.Boxes.Boxes.pop_back(); }},
+      {noRowFor("BoxesSettings", shipped.Cats.Items.size()), [](Tables& t) { t.Boxes.Boxes.pop_back(); }},
       {"BoxesSettings.json, row 2: DropBox", [](Tables& t) { t.Boxes.Boxes[1].DropBox = 3; }},
       {"BoxesChances.json: 0 rows for Gold", [](Tables& t) { t.Chances.Boxes.pop_back(); }},
       {"HangarsSettings.json, row 7: the board never shrinks",
@@ -1294,9 +1301,10 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.Levels.Levels[7].Experience = t.Levels.Levels[6].Experience; }},
       {"LevelsDatabase.json, row 4: a merge of two cats of level 3 passes two levels",
        [](Tables& t) { t.Experience._unitExperiences[2].Experience = 500; }},
-      {"UnitExperienceDatabase.json: has no row for level 49",
-       [](Tables& t) { t.Experience._unitExperiences.resize(48); }},
-      {"IncomeSettings.json: has no row for level 50", [](Tables& t) { t.Track.Levels.pop_back(); }},
+      {noRowFor("UnitExperienceDatabase", shipped.Cats.Items.size() - 1),
+       [](Tables& t) { t.Experience._unitExperiences.resize(t.Cats.Items.size() - 2); }},
+      {noRowFor("IncomeSettings", shipped.Levels.Levels.size()),
+       [](Tables& t) { t.Track.Levels.pop_back(); }},
       {"LevelLocationsDatabase.json, row 3: every move",
        [](Tables& t) { t.Locations.Locations[2].Condition = 3; }},
       {"LevelLocationSettingsDatabase.json: 0 rows for Snowy Peaks",
@@ -1373,8 +1381,9 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.ShopIcons.Icons[1].Sprite = "shop/none"; }},
       {"QuestDaysDatabase.json, row 2: not every day has",
        [](Tables& t) { t.QuestDays.Days[1].Tasks.back().QuestId = 15; }},
+      {"AchievementListDatabase.json, row 1: 0 rows for",
+       [](Tables& t) { t.Achievements.Achievements[0].Description.pop_back(); }},
   };
-  const Tables shipped;
   for (const Case& broken : cases) {
     Tables tables = shipped;
     broken.Break(tables);

@@ -8,7 +8,9 @@
 
 #include "engine/Log.h"
 #include "engine/Subscription.h"
+#include "features/profile/LevelLocationsDatabase.h"
 #include "server/Holdings.h"
+#include "settings/Assets.h"
 #include "tests/server/ScriptedServer.h"
 
 using net::ErrorCode;
@@ -164,12 +166,13 @@ TEST_F(GameServerTest, HasARuleForEveryCall) {
 }
 
 TEST_F(GameServerTest, LeadsThePlayerFromLocationToLocationAsFarAsTheyGo) {
-  for (int location = 1; location <= 8; ++location) {
+  const int last = settings::Load<profile::LevelLocationsDatabase>().GetLastLocation().Id;
+  for (int location = 1; location <= last; ++location) {
     EXPECT_EQ(Ask(session::calls::GetAdventureMapStats).Level, location);
     EXPECT_EQ(Ask(session::calls::AdventureMapLevelUp).status,
-              location < 8 ? ErrorCode::Success : ErrorCode::NotAllowed);
+              location < last ? ErrorCode::Success : ErrorCode::NotAllowed);
   }
-  EXPECT_EQ(Ask(session::calls::GetAdventureMapStats).Level, 8);
+  EXPECT_EQ(Ask(session::calls::GetAdventureMapStats).Level, last);
   EXPECT_EQ(Ask(session::calls::GetAdventureMapStats, "{}", "tablet").Level, 1);
 }
 

@@ -216,7 +216,7 @@ TEST_F(GameUiTest, PopupsCanBeReadOnEveryPhone) {
   QQuickWindow& window = _game.Game().Stage().Window();
   for (const bool isLong : {false, true}) {
     window.resize(360, isLong ? 840 : 640);
-    for (const ui::Language language : {ui::Language::English, ui::Language::Russian}) {
+    for (const auto language : _game.Get<ui::ILocalizationLanguage>().AvailableLanguages()) {
       _game.Get<ui::ILocalizationLanguage>().SetLanguage(language);
       const bool isDark = isLong == (language == ui::Language::English);
       _game.Get<ui::IThemeService>().SwitchTheme(isDark);

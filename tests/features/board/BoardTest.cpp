@@ -14,7 +14,6 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 
 constexpr int Best = BoardWorld::BestLevel;
-constexpr int Highest = BoardWorld::HighestLevel;
 
 // Which of the common hangars show a border.
 std::vector<int> Bordered(BoardWorld& world) {
@@ -53,10 +52,11 @@ TEST(BoardTest, ADropDoesWhatItsTargetSays) {
     world.Frame();
     return world.OnItem(1);
   };
+  const int highest = BoardWorld::HighestLevel();
   const Case cases[] = {
       {"an equal unit: merge", {3, 3}, second, {0, 4}},
       {"another level: swap", {3, 5}, second, {5, 3}},
-      {"the highest level there is: no merge", {Highest, Highest}, second, {Highest, Highest}},
+      {"the highest level there is: no merge", {highest, highest}, second, {highest, highest}},
       {"an equal unit on the track: merge", {3, 3}, workingSecond, {0, 4}},
       {"another level on the track: nothing", {3, 5}, workingSecond, {3, 5}},
       {"a box: nothing", {3, -3}, second, {3, -3}},
@@ -390,11 +390,12 @@ TEST(BoardTest, CommandsForWhatIsGoneDoNothing) {
 }
 
 TEST(BoardTest, WhatIsBrokenInASaveDoesntKeepTheRestAway) {
+  const int unknown = BoardWorld::HighestLevel() + 1;
   progress::PlayerMigratable save;
   save.Experience = "0";
   save.MaxUnitLevel = 7;
-  save.Units = {{core::Uid(40), 7}, {core::Uid(41), Highest + 1}};
-  save.Boxs = {{core::Uid(42), Highest + 1, EBoxType::Gold}};
+  save.Units = {{core::Uid(40), 7}, {core::Uid(41), unknown}};
+  save.Boxs = {{core::Uid(42), unknown, EBoxType::Gold}};
   save.Hangars = {{core::Uid(90), core::Uid(40)},
                   {core::Uid(91), core::Uid(41)},
                   {},

@@ -11,6 +11,7 @@
 #include "features/board/IHangarsFieldController.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
+#include "features/board/ItemsDatabase.h"
 #include "features/gamble/GambleBindings.h"
 #include "session/saves/PlayerProfileInitializer.h"
 #include "session/saves/PlayerProfileWriter.h"
@@ -153,7 +154,7 @@ class BoardWorld : public FeatureWorld {
   void Use(size_t hangar) { Contexts.Command.CreateEntity().AddUseItem(ItemUid(hangar)); }
 
   static constexpr int BestLevel = 10;  // that the player ever had
-  static constexpr int HighestLevel = 50;
+  static int HighestLevel() { return settings::Load<ItemsDatabase>().GetMaxLevel(); }
 
   ShownField Field;
   FrontWindow Window;

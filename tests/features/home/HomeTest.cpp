@@ -4,6 +4,7 @@
 
 #include "app/GameScene.h"
 #include "core/ISettingsService.h"
+#include "engine/EnumNames.h"
 #include "features/board/BoardListeners.h"
 #include "features/board/GameContext.h"
 #include "features/economy/ICurrencyService.h"
@@ -312,16 +313,18 @@ TEST_F(HomeTest, IsReadableOnEveryPhone) {
                            NotificationImagePlace::Lootbox, NotificationImagePlace::ProfileIcon}) {
     Bus().Fire(home::SignalNotificationImage{place, 2});
   }
-  auto& language = _game.Get<ui::ILocalizationLanguage>();
+  auto& languages = _game.Get<ui::ILocalizationLanguage>();
   auto& theme = _game.Get<ui::IThemeService>();
   QQuickWindow& window = _game.Game().Stage().Window();
-  for (const bool isLong : {false, true}) {
+  bool isLong = false;
+  for (const ui::Language language : languages.AvailableLanguages()) {
     window.resize(360, isLong ? 840 : 640);
-    language.SetLanguage(isLong ? ui::Language::Russian : ui::Language::English);
+    languages.SetLanguage(language);
     theme.SwitchTheme(isLong);
     _game.Wait(3.2);
-    _game.Picture(isLong ? "long, dark, in Russian" : "short, light, in English");
+    _game.Picture((isLong ? "long, dark, in " : "short, light, in ") + engine::EnumName(language));
     ExpectReadable(*window.contentItem());
+    isLong = !isLong;
   }
 }
 

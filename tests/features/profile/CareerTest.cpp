@@ -165,7 +165,7 @@ TEST_F(CareerTest, IsReadableOnEveryPhone) {
   _game.Tap("profileButton");
   int picture = 0;
   for (const auto& [width, height] : {std::pair(320, 568), {360, 640}, {412, 915}}) {
-    for (const auto language : {ui::Language::English, ui::Language::Russian}) {
+    for (const auto language : _game.Get<ui::ILocalizationLanguage>().AvailableLanguages()) {
       stage.Window().resize(width, height);
       _game.Get<ui::ILocalizationLanguage>().SetLanguage(language);
       _game.Get<ui::IThemeService>().SwitchTheme(++picture % 2 == 0);

@@ -82,7 +82,7 @@ TEST_F(PlayerOnScreenTest, ASecondLevelUpTakesTheWindowThatIsOpen) {
 TEST_F(PlayerOnScreenTest, TheWindowIsReadableOnEveryPhone) {
   Start();
   Learn(290);
-  for (const auto language : {ui::Language::English, ui::Language::Russian}) {
+  for (const auto language : _game.Get<ui::ILocalizationLanguage>().AvailableLanguages()) {
     _game.Get<ui::ILocalizationLanguage>().SetLanguage(language);
     for (const int height : {640, 840}) {
       ui::Stage& stage = _game.Game().Stage();
@@ -100,8 +100,10 @@ TEST_F(PlayerOnScreenTest, TheWindowIsReadableOnEveryPhone) {
 }
 
 TEST_F(PlayerOnScreenTest, ThePlaceThatTheServerNamesLiesBehindTheGame) {
+  const auto& looks = _game.Get<profile::LevelLocationSettingsDatabase>().Settings;
+  const std::string last = "backgrounds/" + looks.back().Style;
   for (const auto& [level, background] :
-       {std::pair{3, "backgrounds/harbour"}, {0, "backgrounds/meadow"}, {99, "backgrounds/clouds"}}) {
+       {std::pair{3, std::string("backgrounds/harbour")}, {0, "backgrounds/meadow"}, {99, last}}) {
     profile::SignalAdventureMapStats place;
     place.Value.Level = level;
     _game.Game().Project().Signals().Fire(place);

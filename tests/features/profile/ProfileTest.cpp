@@ -1,5 +1,6 @@
 #include "core/IProgressResetService.h"
 #include "features/account/AccountSignals.h"
+#include "features/board/ItemsDatabase.h"
 #include "features/economy/IncomeSettings.h"
 #include "features/profile/ILevelLocationsService.h"
 #include "features/profile/IPlayerLevelListener.h"
@@ -68,7 +69,8 @@ TEST_F(ProfileTest, TakesOverWhatTheServerKnowsUnlessItFailed) {
   EXPECT_EQ(_player.MembershipId().Value, 2);
   EXPECT_THAT(authorized, ElementsAre(true));
 
-  for (const auto& [fromServer, here] : {std::pair{0, 1}, {99, 8}, {3, 3}}) {
+  const int last = Project.Get<profile::LevelLocationsDatabase>().GetLastLocation().Id;
+  for (const auto& [fromServer, here] : {std::pair{0, 1}, {99, last}, {3, 3}}) {
     profile::SignalAdventureMapStats location;
     location.Value.Level = fromServer;
     Fire(location);
@@ -124,7 +126,8 @@ TEST_F(ProfileTest, AGainOverSeveralLevelsIsOneLevelUp) {
 
 TEST_F(ProfileTest, TheNextLocationIsOfferedWhenTheBestCatIsGoodEnough) {
   Start();
-  const int condition = Project.Get<profile::LevelLocationsDatabase>().GetLocationById(2).Condition;
+  const auto& locations = Project.Get<profile::LevelLocationsDatabase>();
+  const int condition = locations.GetLocationById(2).Condition;
   const auto offers = [&](int maxUnitLevel) {
     _popUps.Queued = 0;
     _player.ReplaceMaxUnitLevel(maxUnitLevel);
@@ -136,8 +139,8 @@ TEST_F(ProfileTest, TheNextLocationIsOfferedWhenTheBestCatIsGoodEnough) {
   Contexts.Game.ReplaceGameState(board::EGameState::BossFight);
   EXPECT_EQ(offers(condition), 0);
   Contexts.Game.ReplaceGameState(board::EGameState::Game);
-  _player.ReplaceLocationLevel(8);
-  EXPECT_EQ(offers(50), 0) << "there is no ninth";
+  _player.ReplaceLocationLevel(locations.GetLastLocation().Id);
+  EXPECT_EQ(offers(Project.Get<board::ItemsDatabase>().GetMaxLevel()), 0) << "there is no other";
 }
 
 TEST_F(ProfileTest, AMoveTakesOnTheNewLocation) {

@@ -296,7 +296,8 @@ TEST_F(PurchasePlayTest, ABoostIsSavedTogetherWithTheNewsThatItWasDelivered) {
 }
 
 TEST_F(PurchasePlayTest, WhatWasPaidForComesOnceHoweverLongThePlayerIsAway) {
-  _game.Server().Keep(server::Location{8});  // where no boss waits any more
+  // Where no boss waits any more.
+  _game.Server().Keep(server::Location{_game.Get<profile::LevelLocationsDatabase>().GetLastLocation().Id});
   const auto boost = [this] {
     const skills::SkillEntity* skill = _game.Get<skills::SkillContext>().GetEntityWithId(1);
     return skill ? skill->TimerTimeLeft().Seconds : 0;

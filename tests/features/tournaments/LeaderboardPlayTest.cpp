@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/ITimeProvider.h"
+#include "core/StringExtensions.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/tournaments/TournamentValues.h"
 #include "server/Holdings.h"
@@ -170,7 +171,7 @@ TEST_F(LeaderboardPlayTest, IsSeenOnEveryPhone) {
     LookAt(_game, "HardLeaderboardTabView", phone + "-last-prizes");
     EXPECT_EQ(Shown("HardLeaderboardRewardInfoView.placeText").back(), "20");
     EXPECT_EQ(Shown("HardLeaderboardRewardInfoView.statusRewardAmount").back(),
-              phone.ends_with("Russian") ? "3 дн." : "3 days");
+              core::Format(_game.Get<ui::ILocalizationProvider>().Find("UI.Tournament.Day"), {"3"}));
     swipePrizes(240);
     _game.Tap("softToggle");
     LookAt(_game, "SoftLeaderboardTabView", phone);

@@ -5,6 +5,7 @@
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
 #include "features/board/ItemContext.h"
+#include "features/board/ItemsDatabase.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/LevelLocationsDatabase.h"
@@ -211,7 +212,7 @@ TEST_F(UnitShopPlayTest, WhoHasBoughtTheVideosAwaySeesNoneForAFreeCat) {
 }
 
 TEST_F(UnitShopPlayTest, TheFastBuyButtonHasRoomForTheHighestPrices) {
-  Begin(50, 100'000);
+  Begin(_game.Get<board::ItemsDatabase>().GetMaxLevel(), 100'000);
   _game.Picture("price of the best cats");
   ExpectReadable(*_game.Find("FastBuyButtonView")->Item());
   static_cast<ui::Text*>(_game.Find("FastBuyButtonView.itemPrice"))->Set("888,888aa");
