@@ -81,6 +81,7 @@ class Player {
   void Leave(int seconds) {
     const int longestPaidAbsence = _isEager ? _offline.MaxOfflineTime : 2 * Hour;
     _now += seconds;
+    _shopBoxes = 0;
     _coins += _income * std::min(seconds, longestPaidAbsence);
   }
 
@@ -163,9 +164,10 @@ class Player {
     for (int i = 0; i < 3 && FreeHangars() > 0; ++i) {
       while (level > OnSale(EShopItemType::FastBuy) && !Pay(level)) --level;
       if (level == OnSale(EShopItemType::FastBuy)) return;
-      const bool isUpgraded = _purchases >= _nextUpgrade;
+      const bool isUpgraded =
+          _shopBoxes >= _random.Range(upgrade.MinimalCooldownAmount, upgrade.MaximalCooldownAmount);
       _queue.push_back(isUpgraded ? level + upgrade.FreeLevelUpgradeAmount : level);
-      if (isUpgraded) _nextUpgrade = _purchases + upgrade.MaximalCooldownAmount;
+      _shopBoxes = isUpgraded ? 1 : _shopBoxes + 1;
     }
   }
 
@@ -281,7 +283,7 @@ class Player {
   int _allIdleTime = 0;
   int _merges = 0;
   int _purchases = 0;
-  int _nextUpgrade = 0;
+  int _shopBoxes = 0;  // bought in this visit since the last that held a better cat, which counts too
   int _freeCatTime = 0;
 
   BigInteger _coins;
