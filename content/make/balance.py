@@ -120,9 +120,11 @@ def write(name, field, rows, **others):
 
 def main():
     cats = read("ItemsDatabase", "Items")
+    free_levels = read("GameplayBonusesDatabase", "bonuses")["UnitFreeUpgradeBonus"]["FreeLevelUpgradeAmount"]
     for cat in cats:
         cat["Parameters"] = {"Speed": float(speed(cat["Level"])), "Profit": profit(cat["Level"])}
         cat["Prices"][0]["Value"] = str(price(cat["Level"]))
+        cat["UpgradeLevel"] = min(cat["Level"] + free_levels, len(cats))
     write("ItemsDatabase", "Items", cats)
     write("UnitExperienceDatabase", "_unitExperiences",
           [{"Level": level, "Experience": merge_experience(level)} for level in LEVELS])
