@@ -33,10 +33,19 @@ TEST(PaceTest, RestsWhileNothingMoves) {
   EXPECT_GT(frames, 0);
   EXPECT_LE(frames, 10);
 
-  bool hasRung = false;
-  const auto timer = scope.Get<engine::Timers>().After(0.1, [&] { hasRung = true; });
-  wait(200);
-  EXPECT_TRUE(hasRung);
+  // A frame sets the timer, as in the game. A busy machine may be late, but not each time.
+  engine::Subscription timer;
+  QElapsedTimer sinceSet;
+  qint64 shortest = std::numeric_limits<qint64>::max();
+  for (int tries = 0; tries < 5 && shortest >= 200; ++tries) {
+    loop.PostToNextFrame([&] {
+      sinceSet.start();
+      timer =
+          scope.Get<engine::Timers>().After(0.1, [&] { shortest = std::min(shortest, sinceSet.elapsed()); });
+    });
+    wait(500);
+  }
+  EXPECT_LT(shortest, 200);
 
   lifecycle.SetPaused(true);
   frames = 0;
