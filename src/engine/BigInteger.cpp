@@ -59,7 +59,14 @@ std::string BigInteger::ToString() const { return At(_storage).str(); }
 int BigInteger::Sign() const { return At(_storage).sign(); }
 bool BigInteger::IsOdd() const { return (LowBits() & 1) != 0; }
 std::uint64_t BigInteger::LowBits() const {
-  return At(_storage).backend().size() == 0 ? 0 : static_cast<std::uint64_t>(*At(_storage).backend().limbs());
+  // A limb is as wide as the machine's word.
+  constexpr unsigned LimbBits = sizeof(boost::multiprecision::limb_type) * 8;
+  const auto& number = At(_storage).backend();
+  std::uint64_t bits = 0;
+  for (unsigned i = 0; i < number.size() && i * LimbBits < 64; ++i) {
+    bits |= std::uint64_t{number.limbs()[i]} << (i * LimbBits);
+  }
+  return bits;
 }
 double BigInteger::ToDouble() const { return At(_storage).convert_to<double>(); }
 void BigInteger::ThrowTooLarge() { throw std::overflow_error("the number is too large for this type"); }
