@@ -1,7 +1,8 @@
 #include "core/BigDecimal.h"
 
 #include <QLocale>
-#include <charconv>
+
+#include "engine/ParseDouble.h"
 
 namespace core {
 namespace {
@@ -104,13 +105,9 @@ double BigDecimal::ToDouble() const {
   if (decimalCount <= LargestExactPower && BigInteger::Abs(_bigIntValue) <= LargestExact) {
     return _bigIntValue.ToDouble() / PowerOfTen(decimalCount).ToDouble();
   }
-  const std::string text = ToString();
-  double value = 0;
-  if (std::from_chars(text.data(), text.data() + text.size(), value).ec == std::errc::result_out_of_range) {
-    const bool isLarge = GetWholePart() != 0;
-    return std::copysign(isLarge ? std::numeric_limits<double>::infinity() : 0.0, Sign());
-  }
-  return value;
+  if (const std::optional<double> value = engine::ParseDouble(ToString())) return *value;
+  const bool isLarge = GetWholePart() != 0;
+  return std::copysign(isLarge ? std::numeric_limits<double>::infinity() : 0.0, Sign());
 }
 
 Decimal BigDecimal::ToDecimal() const {

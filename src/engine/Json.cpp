@@ -5,6 +5,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Log.h"
+#include "engine/ParseDouble.h"
 
 namespace engine::json {
 namespace {
@@ -268,10 +269,8 @@ void Fields::ReadValue(const Place& place, bool& value) {
 }
 void Fields::ReadValue(const Place& place, double& value) {
   Expect(place, Value::EKind::Number);
-  const std::string& text = place.Item.Text();
   // Too large a number doesn't get past the parser, so what doesn't fit here is as good as zero.
-  value = 0;
-  std::from_chars(text.data(), text.data() + text.size(), value);
+  value = ParseDouble(place.Item.Text()).value_or(0);
 }
 void Fields::ReadValue(const Place& place, float& value) {
   double wide = 0;

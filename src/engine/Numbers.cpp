@@ -2,6 +2,8 @@
 
 #include <charconv>
 
+#include "engine/ParseDouble.h"
+
 namespace engine {
 namespace {
 
@@ -103,12 +105,7 @@ Decimal Decimal::Round(int scale) const {
   return Decimal(_isNegative ? -size : size, scale);
 }
 
-double Decimal::ToDouble() const {
-  double value = 0;
-  const std::string text = ToString();
-  std::from_chars(text.data(), text.data() + text.size(), value);
-  return value;
-}
+double Decimal::ToDouble() const { return ParseDouble(ToString()).value(); }
 
 Decimal Decimal::operator-() const {
   Decimal result = *this;

@@ -8,6 +8,7 @@
 
 #include "engine/File.h"
 #include "engine/Log.h"
+#include "engine/ParseDouble.h"
 
 namespace engine {
 
@@ -44,6 +45,14 @@ T ToNumber(std::string_view text) {
     throw std::runtime_error("'" + std::string(text) + "' is no number");
   }
   return number;
+}
+
+float ToFloat(std::string_view text) {
+  if (const std::optional<double> number = ParseDouble(text)) {
+    const float narrow = static_cast<float>(*number);
+    if (std::isinf(narrow) == std::isinf(*number)) return narrow;
+  }
+  throw std::runtime_error("'" + std::string(text) + "' is no number");
 }
 
 template <class T>
@@ -240,7 +249,7 @@ Preferences::Entries Preferences::Parse(std::string_view rest) {
     } else if (kind == "int") {
       value = ToNumber<std::int32_t>(text);
     } else if (kind == "float") {
-      value = ToNumber<float>(text);
+      value = ToFloat(text);
     } else {
       throw std::runtime_error("it has an entry of the unknown kind " + std::string(kind));
     }

@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/ParseDouble.h"
+
 using engine::BigInteger;
 using engine::Decimal;
 
@@ -19,6 +21,16 @@ TEST(NumbersTest, WholeNumbersAreReadAsDecimalDigits) {
             BigInteger(12345678901234) * -1000000000 - 567890123);
   for (const char* text : {"", "-", "0x10", "1.5", "1 2", "--1"})
     EXPECT_FALSE(engine::BigInteger::Parse(text)) << text;
+}
+
+TEST(NumbersTest, DoublesAreReadFromTheirOwnTextAlone) {
+  EXPECT_EQ(engine::ParseDouble("-0.1"), -0.1);
+  EXPECT_EQ(engine::ParseDouble("1.25e-3"), 1.25e-3);
+  EXPECT_EQ(engine::ParseDouble("-inf"), -std::numeric_limits<double>::infinity());
+  EXPECT_TRUE(std::isnan(engine::ParseDouble("-nan").value()));
+  for (const char* text :
+       {"", "-", " 1", "1 ", "\n", "+1", "-+1", "--1", "1x", "1,5", "0x10", "1e400", "1e-400"})
+    EXPECT_FALSE(engine::ParseDouble(text)) << text;
 }
 
 TEST(DecimalTest, TextComesBackAsItWas) {

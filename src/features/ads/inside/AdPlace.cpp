@@ -1,5 +1,6 @@
 #include "features/ads/AdPlace.h"
 
+#include <sstream>
 #include <stdexcept>
 
 namespace ads {

@@ -1,6 +1,7 @@
 #include "features/boss_fight/view/BossFightAnimationController.h"
 
 #include <numbers>
+#include <sstream>
 
 namespace boss_fight {
 

@@ -1,5 +1,7 @@
 #include "features/streak/view/StreakRewardController.h"
 
+#include <numbers>
+
 #include "core/SIUtils.h"
 #include "features/economy/EconomySignals.h"
 #include "ui/WindowSignals.h"
