@@ -1,5 +1,7 @@
 #include "features/tournaments/view/TopLeaderboardItemView.h"
 
+#include <boost/crc.hpp>
+
 #include "core/SIUtils.h"
 
 namespace tournaments {
@@ -35,10 +37,12 @@ void TopLeaderboardItemView::OnScoreAdded(GroupTournamentEntity&, std::int64_t v
   ScoreText.Set(core::SIUtils::GetValueWithSuffix(value, true));
 }
 
-// A rival is known by his cat, too.
+// A rival is known by his cat, too, on every kind of device.
 void TopLeaderboardItemView::OnNicknameAdded(GroupTournamentEntity&, const std::string& value) {
-  constexpr size_t Cats = 24;
-  const std::string cat = std::to_string(std::hash<std::string>()(value) % Cats + 1);
+  constexpr unsigned Cats = 24;
+  boost::crc_32_type crc;
+  crc.process_bytes(value.data(), value.size());
+  const std::string cat = std::to_string(crc.checksum() % Cats + 1);
   NickNameText.Set(value);
   AvatarImage.Set("cats/" + std::string(cat.size() < 2, '0') + cat);
 }
