@@ -116,8 +116,8 @@ void ProgressSaveService::Save(bool isRemote) {
   _data.SetString(core::PreferenceKeys::DataProfile, text);
   _times.SaveTime(record.LastPlay, record.Offered);
   _journal.Forget(std::exchange(_safe, {}));
-  _data.Save();
   if (_events) _events->SaveCollectors();
+  _data.Save();  // after all changes: the file is written as a whole
 }
 
 void ProgressSaveService::OnUploadEnded(const net::SignalRequestEnded& end) {
