@@ -206,6 +206,23 @@ TEST_F(HomeTest, ALapBringsCoinsThatEveryoneSees) {
   EXPECT_LE(_game.FindAll("CoinsGainFxView").size(), 1u);
 }
 
+TEST_F(HomeTest, BehindAFullWindowTheTrackStandsStill) {
+  StartWithAllWindows();
+  SendCat(7, "0.5", "7.9");
+  _game.Wait(0.3);
+  const ui::Node* cat = _game.Find("TrackUnitItemView.image");
+  ASSERT_TRUE(cat);
+  ui::OpenWindow(Bus(), std::string(ui::WindowNames::QUESTS));
+  _game.Wait(0.5);
+  const engine::Vector2 place = cat->ScreenPosition();
+  _game.Wait(3.5);
+  EXPECT_EQ(cat->ScreenPosition(), place) << "each step would draw the same picture again";
+  ui::BackWindow(Bus());
+  _game.Wait(0.02);
+  EXPECT_NE(cat->ScreenPosition(), place);
+  EXPECT_FALSE(_game.Sees("CoinsGainFxView")) << "of a lap that nobody has seen";
+}
+
 TEST_F(HomeTest, TheAmountsOfAFullTrackCanBeRead) {
   Start();
   for (int cat = 0; cat < 20; ++cat) SendCat(20, ("0." + std::to_string(30 + cat)).c_str(), "123456789");

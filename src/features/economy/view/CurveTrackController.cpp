@@ -18,7 +18,14 @@ void TrackUnitItemView::Listen(WorkingUnitEntity& unit) {
   OnProgressAdded(unit, unit.Progress().Value);
 }
 
+void TrackUnitItemView::Appear() {
+  UiView::Appear();
+  if (IsLinked()) OnProgressAdded(*Entity(), Entity()->Progress().Value);
+}
+
+// Qt would draw the same picture again for each step behind a window.
 void TrackUnitItemView::OnProgressAdded(WorkingUnitEntity&, float progress) {
+  if (!IsActive()) return;
   const double distance = progress * _path.Length();
   const engine::Vector2 direction = _path.DirectionAt(distance);
   SetPosition(_path.PositionAt(distance));
@@ -65,6 +72,7 @@ void CurveTrackController::OnTrackUnit(const SignalTrackUnit& signal) {
 
 void CurveTrackController::OnItemProfit(const SignalItemProfit& signal) {
   _sounds.PlaySound("Earning");
+  if (!IsActive()) return;
   _track.CoinsExplosion.Burst();
   _gain += signal.Reward;
   _isCrit |= signal.IsCrit;

@@ -23,6 +23,7 @@ class TrackUnitItemView : public ui::UiView,
   void OnProgressAdded(WorkingUnitEntity&, float progress) override;
 
  private:
+  void Appear() override;
   void Listen(WorkingUnitEntity& unit) override;
   void Clear() override {}
 
