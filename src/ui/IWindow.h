@@ -13,6 +13,7 @@ enum class EWindowLayer { Local = 0, Project = 1 };
 struct UiWindowState {
   bool IsActive;
   bool InFocus;
+  bool IsLate = false;  // nobody sees the change unless it lasts
 
   static const UiWindowState IsActiveAndFocus;
   static const UiWindowState IsActiveNotFocus;
@@ -36,6 +37,9 @@ class IWindow {
 struct IPopUp {};
 // Marks a window that stays visible when another one covers it.
 struct INoneHidden {};
+// Marks a popup that is mostly gone again at once. Until it has stayed for a moment it isn't to be seen, and
+// the popup that it covers still is.
+struct IBrief {};
 
 class IWindowState {
  public:

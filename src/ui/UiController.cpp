@@ -12,6 +12,7 @@ void AnyUiController::ProcessStateOrder() {
 
 void AnyUiController::ProcessState() {
   _isActive = State().IsActive;
+  _view.SetLate(State().IsLate);
   if (_isActive) {
     _view.Show();
     OnShow();

@@ -7,7 +7,8 @@ namespace ui {
 struct UiControllerState {
   bool IsActive = false;
   bool InFocus = false;
-  int Order = 0;  // its place in the window, 0 is drawn on top
+  int Order = 0;        // its place in the window, 0 is drawn on top
+  bool IsLate = false;  // as in UiWindowState
 };
 
 // The untyped side of a controller. Windows that share it cover and uncover each other's states.

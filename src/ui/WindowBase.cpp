@@ -10,7 +10,7 @@ void WindowBase::Fill(engine::Scope& scope) {
 void WindowBase::SetState(UiWindowState state) {
   int order = 0;
   for (AnyUiController* controller : _controllers) {
-    controller->SetState({state.IsActive, state.InFocus, order++});
+    controller->SetState({state.IsActive, state.InFocus, order++, state.IsLate});
   }
   ProcessState(state.InFocus);
 }

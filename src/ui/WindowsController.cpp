@@ -6,6 +6,7 @@ namespace {
 
 bool IsPopUp(const IWindow& window) { return dynamic_cast<const IPopUp*>(&window); }
 bool IsNoneHidden(const IWindow& window) { return dynamic_cast<const INoneHidden*>(&window); }
+bool IsBrief(const IWindow& window) { return dynamic_cast<const IBrief*>(&window); }
 
 // Of the popups in front, those that were shown before something covered them, from the lowest up: the
 // topmost one, and others only if they are never hidden.
@@ -70,22 +71,23 @@ void WindowsController::OnOpen(const SignalOpenWindow& signal) {
 void WindowsController::Open(IWindow& window) {
   Uncover();
   Change([&] {
-    if (!_stack.empty()) Cover(IsPopUp(window));
+    if (!_stack.empty()) Cover(window);
     _stack.push_back({&window});
     _state._name = window.Name();
     _state._open.push_back(window.Name());
-    window.SetState(UiWindowState::IsActiveAndFocus);
+    window.SetState({.IsActive = true, .InFocus = true, .IsLate = IsBrief(window)});
   });
   _bus.Fire(SignalShowWindow{&window}, _layer);
   ActiveAndFocus(window);
 }
 
-void WindowsController::Cover(bool byPopUp) {
+void WindowsController::Cover(const IWindow& by) {
+  const bool byPopUp = IsPopUp(by);
   IWindow& top = *_stack.back().Window;
   if (!IsPopUp(top) && byPopUp) {
     top.SetState(UiWindowState::IsActiveNotFocus);
   } else if (!IsPopUp(top) || byPopUp) {
-    top.SetState(IsNoneHidden(top) ? UiWindowState::IsActiveNotFocus : UiWindowState::NotActiveNotFocus);
+    top.SetState({.IsActive = IsNoneHidden(top), .InFocus = false, .IsLate = IsBrief(by)});
   } else {
     const std::vector<IWindow*> opened = GetPreviouslyOpenedWindows();
     opened.back()->SetState(UiWindowState::NotActiveNotFocus);

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <QQuickItem>
+
 #include "core/StartupSignals.h"
 #include "core/StringExtensions.h"
 #include "engine/RecordingDevice.h"
@@ -140,6 +142,23 @@ TEST_F(GameUiTest, TakesTouchesForWhatLiesBelowAPopupUntilItGoes) {
   _game.Wait(0.02);
   _game.Tap("yesButton");
   EXPECT_EQ(answer, true) << "the popup above is still fading";
+}
+
+TEST_F(GameUiTest, AQuickReplyLeavesThePopupInSight) {
+  Bus().Fire(ui::SignalConfirmation{{}, "Ui.ConfirmPurchase.Header.Unit"});
+  _game.Wait(0.5);
+  const QQuickItem* popup = _game.Find("ConfirmView")->Item();
+  Bus().Fire(ui::SignalOpenWaiting{});
+  _game.Wait(0.25);
+  EXPECT_EQ(popup->opacity(), 1);
+  EXPECT_EQ(_game.Game().Stage().Pick({5, 5}), &_scope->Get<session::WaitingView>());
+  EXPECT_FALSE(_game.Sees("WaitingView"));
+  _game.Wait(0.25);
+  EXPECT_EQ(popup->opacity(), 0);
+  EXPECT_TRUE(_game.Sees("WaitingView"));
+  Bus().Fire(ui::SignalCloseWaiting{});
+  _game.Wait(0.15);
+  EXPECT_EQ(popup->opacity(), 1);
 }
 
 TEST_F(GameUiTest, WaitsForAReplyAlsoBelowAnotherPopup) {

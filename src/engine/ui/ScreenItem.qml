@@ -2,17 +2,24 @@ import QtQuick
 
 // The root of a template that covers the whole screen: a popup with its scrim, or a window's main view. It takes
 // the touches for all that lies below, and comes and goes softly; while it goes, touches pass through already.
+// What is `late` waits first whether it is to stay so.
 ViewItem {
     id: root
     property bool shown: false
+    property bool late: false
     readonly property bool covers: true
     anchors.fill: parent
     opacity: shown ? 1 : 0
-    visible: opacity > 0
+    visible: shown || opacity > 0
     Behavior on opacity {
-        NumberAnimation {
-            duration: 120
-            easing.type: Easing.OutQuad
+        SequentialAnimation {
+            PauseAnimation {
+                duration: root.late ? 300 : 0
+            }
+            NumberAnimation {
+                duration: 120
+                easing.type: Easing.OutQuad
+            }
         }
     }
 }

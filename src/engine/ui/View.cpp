@@ -41,6 +41,7 @@ void View::ShowItem(bool isShown) {
   }
   // A ScreenItem, SceneItem or OverlayItem decides itself how it comes and goes.
   if (Item()->property("covers").toBool()) SetHitTarget(true);
+  Item()->setProperty("late", _isLate);
   Item()->setProperty("shown", isShown);
 }
 

@@ -37,6 +37,9 @@ class View : public ui::Node, public engine::ILateDisposable {
   virtual void OnDestroy() {}
   void LateDispose() override { OnDestroy(); }
 
+  // Whether a ScreenItem comes or goes the next time only when it stays so for a moment.
+  void SetLate(bool isLate) { _isLate = isLate; }
+
  protected:
   void Appear() override;
   bool IsPartOfTemplate() const override { return false; }
@@ -48,6 +51,7 @@ class View : public ui::Node, public engine::ILateDisposable {
 
   QPointer<QObject> _template;
   bool _isBroken = false;
+  bool _isLate = false;
 };
 
 // Takes a view off the screen at once and deletes it at the end of the frame, so that it may ask for this
