@@ -49,9 +49,10 @@ Item {
         Picture {
             name: "effects/spotlight"
             width: 380 * root.unit
-            height: root.floorHeight + 12 * root.unit
+            height: root.floorHeight + 12 * root.unit - y
             fillMode: Image.Stretch
             x: (parent.width - width) / 2
+            y: -9  // the edge stays out of sight while all trembles
             opacity: 0.75 * (1 - root.cleared)
             transform: Scale { yScale: ground.y / root.floorHeight }
         }
