@@ -81,8 +81,8 @@ class PictureTaker {
 
 // A low screen shows the whole window, in the shape of a phone all the same.
 void FitScreen(QWindow& window) {
-  constexpr int TitleBar = 40;
-  const QSize room = window.screen()->availableSize() - QSize(0, TitleBar);
+  constexpr int Bars = 80;  // the window's own, and the desktop's, of which Wayland doesn't tell
+  const QSize room = window.screen()->availableSize() - QSize(0, Bars);
   if (window.height() > room.height()) window.resize(window.size().scaled(room, Qt::KeepAspectRatio));
 }
 
