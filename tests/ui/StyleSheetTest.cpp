@@ -230,7 +230,9 @@ TEST(TemplatesTest, NoTemplateNamesWhatDoesNotExist) {
   lint.setProcessChannelMode(QProcess::MergedChannels);
   lint.start(QLibraryInfo::path(QLibraryInfo::BinariesPath) + "/qmllint", arguments);
   ASSERT_TRUE(lint.waitForFinished(120'000)) << lint.errorString().toStdString();
-  EXPECT_EQ(lint.exitCode(), 0) << lint.readAll().toStdString();
+  const std::string said = lint.readAll().toStdString();
+  EXPECT_EQ(lint.exitCode(), 0) << said;
+  EXPECT_EQ(said.find("Warning: "), std::string::npos) << said;  // newer ones end with 0 all the same
 }
 
 }  // namespace

@@ -9,7 +9,7 @@ ViewItem {
     property bool seen: false
     visible: shown || leaving.running
     z: -1 // below all windows, also those that fade out over it
-    onVisibleChanged: Qt.callLater(() => seen = visible) // qmllint disable type
+    onVisibleChanged: Qt.callLater(() => seen = visible) // qmllint disable
     onShownChanged: {
         leaving.running = !shown && seen
         opacity = 1

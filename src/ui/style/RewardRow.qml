@@ -1,5 +1,4 @@
 import QtQuick
-import Ui
 
 // What something gives: `icon`, `text`, and on the right `amount`, when the text doesn't tell it.
 Rectangle {

@@ -10,17 +10,17 @@ ViewItem {
     required property ImageElement cardIcon
     required property AnimationElement cardAnimator
     readonly property real progress: cardAnimator.progress
-    readonly property string clip: cardAnimator.state
-    readonly property bool isTurning: clip === "BingoNftLootboxOpeningAnimation"
+    readonly property string playing: cardAnimator.state
+    readonly property bool isTurning: playing === "BingoNftLootboxOpeningAnimation"
     // A turn about the upright axis: narrow in the middle.
     readonly property real turn: isTurning ? 1 - Math.max(0, progress - 0.5) * 2
-                               : clip === "BingoNftLootboxOpenedAnimation" ? Math.min(1, progress * 2) : 1
+                               : playing === "BingoNftLootboxOpenedAnimation" ? Math.min(1, progress * 2) : 1
     width: 168
     height: 216
     anchors.centerIn: parent
     // Before it turns, it trembles.
     rotation: isTurning && progress < 0.5 ? 5 * Math.sin(progress * 50) : 0
-    scale: clip === "BingoNftCardDetailAnimation" ? 0.7 + 0.3 * Math.min(1, 1.4 * progress) + 0.08 * Math.sin(progress * Math.PI)
+    scale: playing === "BingoNftCardDetailAnimation" ? 0.7 + 0.3 * Math.min(1, 1.4 * progress) + 0.08 * Math.sin(progress * Math.PI)
          : 1 + 0.1 * Math.sin(progress * Math.PI)
     transform: Scale {
         origin.x: root.width / 2

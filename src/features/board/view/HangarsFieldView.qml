@@ -34,13 +34,13 @@ SceneItem {
         }
         const rows = Math.ceil(hangars.length / columns)
         hangar.width = size
-        hangars.forEach((place, i) => {
+        for (const [i, place] of hangars.entries()) {
             const row = Math.floor(i / columns)
             const inThisRow = Math.min(columns, hangars.length - row * columns)
             place.width = size
             place.x = Math.round((area.width - inThisRow * size) / 2) + i % columns * size
             place.y = Math.round((area.height - rows * size) / 2) + row * size
-        })
+        }
     }
     function arrangeAll() {
         arrange(board, [common, gamble, others])
@@ -49,7 +49,7 @@ SceneItem {
     }
     // Once for all that changes together.
     function arrangeLater() {
-        Qt.callLater(arrangeAll) // qmllint disable type
+        Qt.callLater(arrangeAll) // qmllint disable
     }
     onWidthChanged: arrangeLater()
     onHeightChanged: arrangeLater()

@@ -41,8 +41,8 @@ ScreenItem {
         y: width * 0.06
         visible: x > -width && x < room
 
-        UiObject {
-            readonly property string disc: ring.disc
+        WheelRingPlace {
+            disc: ring.disc
             element: ring.element
             anchors.fill: parent
         }

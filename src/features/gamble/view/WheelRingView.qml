@@ -1,7 +1,7 @@
 import QtQuick
 import Ui
 
-// Draws the disc that its place asks for: `picture` is a property of the item that holds it.
+// Draws the disc that its place asks for.
 ViewItem {
     id: root
     required property ObjectElement disc
@@ -14,7 +14,7 @@ ViewItem {
         anchors.fill: parent
 
         Picture {
-            name: root.parent?.disc ?? ""
+            name: (root.parent as WheelRingPlace)?.disc ?? ""
             anchors.fill: parent
         }
         UiObject {

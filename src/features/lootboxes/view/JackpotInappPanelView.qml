@@ -9,7 +9,6 @@ ViewItem {
     required property ButtonElement infoButton
     required property TextElement score
     implicitWidth: 296
-    width: parent?.widthOf?.(root) ?? implicitWidth
     height: 112
 
     Rectangle {

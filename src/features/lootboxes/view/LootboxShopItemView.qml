@@ -14,7 +14,6 @@ ViewItem {
     required property ImageElement nuvelImage
     readonly property var colors: Theme.buttonOf(showInfoButton.tint)
     implicitWidth: 140
-    width: parent?.widthOf?.(root) ?? implicitWidth
     height: card.height
 
     UiButton {

@@ -13,12 +13,12 @@ Item {
     readonly property real unit: Math.min(width / 360, height / 640)
     readonly property real floorHeight: height * 0.74
     // The capsule makes room for what was in it.
-    readonly property real sunk: smooth(part(opened, 0.7, 1))
+    readonly property real sunk: soft(part(opened, 0.7, 1))
 
     function part(value: real, from: real, to: real): real {
         return Math.max(0, Math.min(1, (value - from) / (to - from)));
     }
-    function smooth(value: real): real {
+    function soft(value: real): real {
         return value * value * (3 - 2 * value);
     }
     // From one [time, value] to the next.
@@ -27,7 +27,7 @@ Item {
         while (i < keys.length - 1 && time > keys[i][0])
             ++i;
         const [from, to] = [keys[i - 1], keys[i]];
-        return from[1] + (to[1] - from[1]) * smooth(part(time, from[0], to[0]));
+        return from[1] + (to[1] - from[1]) * soft(part(time, from[0], to[0]));
     }
 
     Rectangle {

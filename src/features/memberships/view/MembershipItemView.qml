@@ -13,7 +13,6 @@ ViewItem {
     required property TextElement stateKey
     required property ImageElement dailyRewardImage
     implicitWidth: 132
-    width: parent?.widthOf?.(root) ?? implicitWidth
     height: card.height
 
     UiObject {

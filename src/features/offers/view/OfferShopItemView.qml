@@ -15,7 +15,6 @@ ViewItem {
     required property ButtonElement buyButton
     required property ObjectElement items
     implicitWidth: 296
-    width: parent?.widthOf?.(root) ?? implicitWidth
     height: sheet.height
 
     Panel {

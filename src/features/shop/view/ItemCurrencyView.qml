@@ -14,7 +14,6 @@ ViewItem {
     required property ObjectElement shadow
     required property TextElement lockText
     implicitWidth: 124
-    width: parent?.widthOf?.(root) ?? implicitWidth
     height: card.height
 
     Card {

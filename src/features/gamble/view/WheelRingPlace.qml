@@ -1,0 +1,6 @@
+import Ui
+
+// Holds a WheelRingView.
+UiObject {
+    required property string disc
+}
