@@ -40,7 +40,7 @@ class HttpServer::Connection : public QObject {
     const QList<QByteArray> first = lines[0].trimmed().split(' ');
     if (first.size() != 3 || !first[2].startsWith("HTTP/1.")) return Answer({400});
     if (first[0] != "GET" && first[0] != "POST") return Answer({405});
-    qsizetype bodySize = 0;
+    qint64 bodySize = 0;
     for (const QByteArray& line : lines) {
       const qsizetype colon = line.indexOf(':');
       const QByteArray name = line.left(colon).toLower();

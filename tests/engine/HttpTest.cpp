@@ -115,7 +115,7 @@ TEST_F(HttpTest, TheServerTurnsBadRequestsDown) {
       {"hello\r\n\r\n", "400"},
       {"DELETE / HTTP/1.1\r\n\r\n", "405"},
       {"POST / HTTP/1.1\r\nContent-Length: -5\r\n\r\n", "400"},
-      {"POST / HTTP/1.1\r\nContent-Length: 99999999999\r\n\r\n", "413"},
+      {"POST / HTTP/1.1\r\nContent-Length: 4294967300\r\n\r\n", "413"},
       {"POST / HTTP/1.1\r\nTransfer-Encoding: chunked\r\n\r\n", "501"},
       {"GET / HTTP/1.1\r\nX: " + QByteArray(engine::HttpServer::LongestHead, 'x'), "431"},
   };
