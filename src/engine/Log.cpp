@@ -45,7 +45,7 @@ std::string Printable(std::string_view text) {
     if (letter == '\n') {
       lines += "\n  | ";
     } else {
-      lines += (letter >= 0 && letter < ' ' && letter != '\t') || letter == 0x7F ? '?' : letter;
+      lines += (static_cast<unsigned char>(letter) < ' ' && letter != '\t') || letter == 0x7F ? '?' : letter;
     }
   }
   return lines;

@@ -92,7 +92,7 @@ TEST_F(DamagedDatabaseTest, WaitsUntilTheDiskHasRoomForTheRepair) {
   const auto usual = std::signal(SIGXFSZ, SIG_IGN);
   rlimit limit;
   getrlimit(RLIMIT_FSIZE, &limit);
-  const rlimit full{fs::file_size(_file) / 2, limit.rlim_max};
+  const rlimit full{static_cast<rlim_t>(fs::file_size(_file) / 2), limit.rlim_max};
   setrlimit(RLIMIT_FSIZE, &full);
   EXPECT_THROW(server::Database{_file}, std::runtime_error);
   setrlimit(RLIMIT_FSIZE, &limit);
