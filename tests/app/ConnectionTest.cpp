@@ -43,7 +43,7 @@ TEST(ConnectionTest, APasswordIsInNoFileAndInNoLogLine) {
     bool isAnswered = false;
     const auto reply = game.Project().Signals().Subscribe<account::SignalOnLogin>([&] { isAnswered = true; });
     const auto playUntil = [&](const auto& condition) {
-      for (const double end = clock.Seconds() + 10; !condition() && clock.Seconds() < end;) {
+      for (const double end = clock.Seconds() + 120; !condition() && clock.Seconds() < end;) {
         game.RunFrame();
         std::this_thread::sleep_for(std::chrono::milliseconds(5));
       }

@@ -2,6 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include <QCryptographicHash>
+#include <QProcess>
+#include <QTcpServer>
 #include <QTcpSocket>
 #include <cstdlib>
 #include <filesystem>
@@ -19,11 +22,15 @@ class TestCertificate {
     std::string name = (std::filesystem::temp_directory_path() / "hangar-cats-XXXXXX").string();
     if (!mkdtemp(name.data())) throw std::runtime_error("no temporary folder");
     _folder = name;
-    const std::string command =
-        "openssl req -x509 -newkey ec -pkeyopt ec_paramgen_curve:prime256v1 -nodes -days 2 -subj /CN=test"
-        " -addext subjectAltName=DNS:localhost,IP:127.0.0.1 -keyout " +
-        Key().string() + " -out " + Certificate().string() + " 2>/dev/null";
-    if (std::system(command.c_str()) != 0) throw std::runtime_error("openssl made no certificate");
+    QProcess openssl;
+    openssl.start(
+        "openssl",
+        {"req", "-x509", "-newkey", "ec", "-pkeyopt", "ec_paramgen_curve:prime256v1", "-nodes", "-days", "2",
+         "-subj", "/CN=test", "-addext", "subjectAltName=DNS:localhost,IP:127.0.0.1", "-keyout",
+         QString::fromStdString(Key().string()), "-out", QString::fromStdString(Certificate().string())});
+    if (!openssl.waitForFinished(-1) || openssl.exitCode() != 0) {
+      throw std::runtime_error("openssl made no certificate");
+    }
   }
   ~TestCertificate() { std::filesystem::remove_all(_folder); }
 
@@ -52,5 +59,24 @@ inline std::unique_ptr<QTcpSocket> Visit(int port, const std::optional<QByteArra
         *headers + "\r\n");
     socket->waitForReadyRead(30'000);
   }
+  return socket;
+}
+
+// Says yes to the next client's handshake, and nothing after that. The server owns the socket.
+inline QTcpSocket* Welcome(QTcpServer& peer) {
+  if (!peer.hasPendingConnections()) peer.waitForNewConnection(5000);
+  QTcpSocket* socket = peer.nextPendingConnection();
+  QByteArray request;
+  while (!request.contains("\r\n\r\n") && socket->waitForReadyRead(5000)) request += socket->readAll();
+  const qsizetype key = request.indexOf("Sec-WebSocket-Key: ") + 19;
+  socket->write(
+      "HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n"
+      "Sec-WebSocket-Accept: " +
+      QCryptographicHash::hash(
+          request.mid(key, request.indexOf('\r', key) - key) + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11",
+          QCryptographicHash::Sha1)
+          .toBase64() +
+      "\r\n\r\n");
+  socket->flush();
   return socket;
 }

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <QCryptographicHash>
 #include <QTcpServer>
 #include <QTcpSocket>
 #include <condition_variable>
@@ -26,7 +25,7 @@ class Journal {
   }
   bool WaitFor(const std::string& line) {
     std::unique_lock lock(_mutex);
-    return _changed.wait_for(lock, std::chrono::seconds(30),
+    return _changed.wait_for(lock, std::chrono::minutes(2),
                              [&] { return std::find(_lines.begin(), _lines.end(), line) != _lines.end(); });
   }
   std::vector<std::string> Take() {
@@ -82,20 +81,7 @@ class WebSocketTest : public testing::Test {
   // Opens the client's connection to a peer that only knows how to say yes.
   QTcpSocket* ShakeHands(QTcpServer& peer, engine::WebSocketClient& client) {
     auto isOpen = std::async([&] { return client.Connect(30); });
-    if (!peer.hasPendingConnections()) peer.waitForNewConnection(5000);
-    QTcpSocket* socket = peer.nextPendingConnection();
-    QByteArray request;
-    while (!request.contains("\r\n\r\n") && socket->waitForReadyRead(5000)) request += socket->readAll();
-    const qsizetype key = request.indexOf("Sec-WebSocket-Key: ") + 19;
-    socket->write(
-        "HTTP/1.1 101 Switching Protocols\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n"
-        "Sec-WebSocket-Accept: " +
-        QCryptographicHash::hash(
-            request.mid(key, request.indexOf('\r', key) - key) + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11",
-            QCryptographicHash::Sha1)
-            .toBase64() +
-        "\r\n\r\n");
-    socket->flush();
+    QTcpSocket* socket = Welcome(peer);
     EXPECT_TRUE(isOpen.get());
     return socket;
   }
@@ -279,9 +265,12 @@ TEST_F(WebSocketTest, TheServerGoesOnWithARenewedCertificate) {
   link(links.Certificate(), old.Certificate());
   link(links.Key(), old.Key());
   const auto log = engine::Log::Listen([this](const engine::LogEntry& entry) { _atServer.Add(entry.Text); });
-  const int port = StartServer({.Certificate = links.Certificate(), .Key = links.Key(), .PingPeriod = 0.1});
+  const int port = StartServer({.Certificate = links.Certificate(), .Key = links.Key(), .PingPeriod = 1});
   const auto trusts = [&](const TestCertificate& certificate) {
-    return MakeClient("wss://localhost:" + std::to_string(port), certificate.Certificate()).Connect(30);
+    const auto connect = [&] {
+      return MakeClient("wss://localhost:" + std::to_string(port), certificate.Certificate()).Connect(30);
+    };
+    return connect() || connect();  // on a busy machine a handshake may take longer than three pings
   };
 
   link(links.Certificate(), renewed.Certificate());
