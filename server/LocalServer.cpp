@@ -35,7 +35,7 @@ class LocalServer::Sockets {
     _turn.setSingleShot(true);
     _hashes.setMaxThreadCount(std::max(1, QThread::idealThreadCount() - 1));  // the last one answers calls
     QObject::connect(&_turn, &QTimer::timeout, [this] { Answer(); });
-    QObject::connect(&_second, &QTimer::timeout, [this] { Send(_server.Watch()); });
+    QObject::connect(&_second, &QTimer::timeout, [this] { Watch(); });
     _second.start(1000);
   }
   ~Sockets() {
@@ -51,11 +51,21 @@ class LocalServer::Sockets {
   int GamePort() const { return _game.Port(); }
   int HttpPort() const { return _http.Port(); }
   void Book(const shop::StoreSale& sale) { Send(_server.Book(sale)); }
+  void SetPaused(bool isPaused) {
+    _isPaused = isPaused;
+    Watch();  // after a pause, for what has come due meanwhile
+  }
 
  private:
+  void Watch() {
+    const bool isPlayed = !_isPaused || _server.Connections() > 1;
+    isPlayed ? _second.start() : _second.stop();
+    Send(_server.Watch());
+  }
   void Receive(int connection, const std::string& text) {
     if (!_calls.Add(connection, text)) _game.Close(connection, PolicyViolated, "too many calls at once");
     _turn.start();
+    if (!_second.isActive()) _second.start();
   }
   void Answer() { Take(_server.Begin(_calls.NextTurn(), _slow)); }
   void Take(Turn turn) {
@@ -99,6 +109,7 @@ class LocalServer::Sockets {
   GameServer _server;
   CallQueue _calls;
   QTimer _second;
+  bool _isPaused = false;  // the game that has brought the server along
   QTimer _turn;  // Messages that arrive together share one transaction, and so one wait for the disk.
   engine::HttpServer _http;
   engine::WebSocketServer _game;
@@ -130,6 +141,10 @@ LocalServer::LocalServer(const LocalServerOptions& options)
 
 void LocalServer::Book(const shop::StoreSale& sale) {
   _worker.Post([this, sale] { _sockets->Book(sale); });
+}
+
+void LocalServer::SetPaused(bool isPaused) {
+  _worker.Post([this, isPaused] { _sockets->SetPaused(isPaused); });
 }
 
 LocalServer::~LocalServer() {

@@ -120,6 +120,7 @@ int Play(QGuiApplication& application, const QCommandLineParser& parser) {
   std::optional<PictureTaker> picture;
   if (parser.isSet("picture")) picture.emplace(game, parser.value("picture").toStdString());
 
+  engine::Subscription pause;
   std::optional<ui::Pace> pace;
   FitScreen(game.Stage().Window());
   game.Stage().Window().show();
@@ -139,6 +140,7 @@ int Play(QGuiApplication& application, const QCommandLineParser& parser) {
       if (server) {
         game.Project().Get<shop::PhoneStore>().Open(
             [&server](const shop::StoreSale& sale) { server->Book(sale); });
+        pause = lifecycle.OnPause([&server](bool isPaused) { server->SetPaused(isPaused); });
       }
       pace.emplace(game.Stage().Window(), game.Stage().Loop(), lifecycle, [&] {
         const bool isPlaying = FindPlay(game);

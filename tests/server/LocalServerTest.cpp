@@ -10,7 +10,9 @@
 #include "engine/WebSocketClient.h"
 #include "net/Envelopes.h"
 #include "server/CallQueue.h"
+#include "server/GameServer.h"
 #include "server/HttpPages.h"
+#include "server/Membership.h"
 #include "session/server/Catalogue.h"
 #include "tests/engine/TestNetwork.h"
 
@@ -24,9 +26,12 @@ class Client {
                 {[] {}, [](const std::string&) {}, [](int, int, const auto&) {},
                  [this](int, const std::string& text) {
                    const auto answer = engine::json::Value::Parse(text);
-                   // What the server tells unasked has no id.
-                   if (EchoOf(answer).id.empty()) return;
                    std::lock_guard lock(_mutex);
+                   // What the server tells unasked has no id.
+                   if (EchoOf(answer).id.empty()) {
+                     _hasNews = true;
+                     return _arrived.notify_all();
+                   }
                    _answers.push_back(answer);
                    _arrived.notify_all();
                  }}) {
@@ -62,6 +67,10 @@ class Client {
     std::lock_guard lock(_mutex);
     return !_answers.empty();
   }
+  bool HearsNewsWithin(std::chrono::seconds time) {
+    std::unique_lock lock(_mutex);
+    return _arrived.wait_for(lock, time, [this] { return _hasNews; });
+  }
   void Close() { _socket.Close(); }
 
   std::string Device = "phone";
@@ -73,6 +82,7 @@ class Client {
 
   std::mutex _mutex;
   std::condition_variable _arrived;
+  bool _hasNews = false;
   std::deque<engine::json::Value> _answers;
   engine::WebSocketClient _socket;
 };
@@ -153,6 +163,24 @@ TEST_F(LocalServerTest, KeepsWhatAClientSentRightBeforeItLeft) {
   Client client(server.Addresses().Game);
   client.Send(session::calls::RetrieveProgress);
   EXPECT_EQ(client.Answer(session::calls::RetrieveProgress).userProgress, "save 20");
+}
+
+TEST_F(LocalServerTest, RestsWhileItsGameIsPausedAndTellsThenWhatHasHappened) {
+  using namespace std::chrono_literals;
+  server::LocalServer server({_data});
+  Client client(server.Addresses().Game);
+  client.Send(session::calls::GetServerTime);
+  client.Answer(session::calls::GetServerTime);
+  server.SetPaused(true);
+  Client(server.Addresses().Game).Close();  // by then the server knows
+  {
+    engine::SystemClock clock;
+    server::GameServer world(_data / "world.db", clock);
+    world.World().Save(world.World().Find("1/phone"), server::Membership{4, 1});
+  }
+  EXPECT_FALSE(client.HearsNewsWithin(2s));
+  server.SetPaused(false);
+  EXPECT_TRUE(client.HearsNewsWithin(60s)) << "the membership is over";
 }
 
 TEST_F(LocalServerTest, AHashHoldsUpOnlyWhoAskedForIt) {
