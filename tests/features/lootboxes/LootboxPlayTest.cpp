@@ -269,6 +269,7 @@ TEST_F(LootboxPlayTest, ALostPurchaseIsFoundThoughTheServerIsBusy) {
   _game.Server().Refuse(session::calls::GetLootboxesInfo, net::ErrorCode::ServerTemporarilyUnavailable);
   constexpr double TooLong = 21;
   _game.Wait(TooLong);
+  EXPECT_TRUE(_game.Sees("Something went wrong. Let's try that again."));
   EXPECT_EQ(Gems(), 5);
   EXPECT_EQ(Lootbox(Iron).Amount().Value, 0);
   _game.WaitUntil(

@@ -123,6 +123,18 @@ TEST_F(QuestsPlayTest, ALostRewardComesOnceWithTheNextStart) {
   EXPECT_LT(Coins(), 76'800);
 }
 
+TEST_F(QuestsPlayTest, WhoWaitedInVainForARewardHearsOfIt) {
+  Register();
+  MergeUntil(10);
+  OpenQuests();
+  _game.Server().Delay(session::calls::CompleteTask);
+  _game.Tap("QuestAchievementView.claimButton");
+  constexpr double TooLong = 21;
+  _game.Wait(TooLong);
+  EXPECT_FALSE(_game.Sees("WaitingView"));
+  EXPECT_TRUE(_game.Sees("Something went wrong. Let's try that again.")) << _game.Texts();
+}
+
 TEST_F(QuestsPlayTest, WhatIsNoLongerThereToBeClaimedGoesWithoutAWord) {
   Register();
   _game.Server().Keep(RegisteredAccount());  // a refusal asks it what the player has

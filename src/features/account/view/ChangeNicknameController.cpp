@@ -67,6 +67,7 @@ void ChangeNicknameController::Initialize() {
     if (!signal.IsLost || signal.Id != _request) return;
     _bus.Fire<ui::SignalCloseWaiting>();
     ui::CloseWindow<ChangeNicknameWindow>(_bus);
+    Tell("Error.UnknownError");
   });
   // The name came with the user information.
   _journal.Undelivered<NewName>(Kind);

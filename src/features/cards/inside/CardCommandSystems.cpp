@@ -15,6 +15,7 @@
 #include "net/IAnalyticsWrapper.h"
 #include "net/IWebSockets.h"
 #include "net/NetSignals.h"
+#include "ui/NotificationSignals.h"
 #include "ui/PopupSignals.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
@@ -96,7 +97,9 @@ class LevelUpCardSystem : public ALevelUpRequestSystem {
                     engine::SignalBus& bus)
       : ALevelUpRequestSystem(actions), _levelUp(levelUp), _webSockets(webSockets), _bus(bus) {
     _end = _bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& signal) {
-      if (signal.Id == _request && signal.IsLost) _bus.Fire<ui::SignalCloseWaiting>();
+      if (signal.Id != _request || !signal.IsLost) return;
+      _bus.Fire<ui::SignalCloseWaiting>();
+      _bus.Fire(ui::SignalGameplayNotification{"Error.UnknownError"});
     });
   }
 

@@ -2,6 +2,7 @@
 
 #include "features/economy/Payment.h"
 #include "features/shop/PurchaseSignals.h"
+#include "ui/NotificationSignals.h"
 #include "ui/PopupSignals.h"
 
 namespace economy {
@@ -20,7 +21,9 @@ constexpr const char* Kind = "science";
 void SciencePurchaseService::Initialize() {
   _subscriptions += _bus.Subscribe<SignalOnBuyScience>(this, &SciencePurchaseService::OnSold);
   _subscriptions += _bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& signal) {
-    if (signal.IsLost && signal.Id == _request) _bus.Fire<ui::SignalCloseWaiting>();
+    if (!signal.IsLost || signal.Id != _request) return;
+    _bus.Fire<ui::SignalCloseWaiting>();
+    _bus.Fire(ui::SignalGameplayNotification{"Error.UnknownError"});
   });
   _journal.Undelivered<Pack>(Kind);
 }

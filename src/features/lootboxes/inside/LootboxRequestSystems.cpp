@@ -16,6 +16,7 @@
 #include "net/IAnalyticsWrapper.h"
 #include "net/IWebSockets.h"
 #include "net/NetSignals.h"
+#include "ui/NotificationSignals.h"
 #include "ui/PopupSignals.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
@@ -51,7 +52,9 @@ class ASendingSystem : public ARequestSystem {
                  ILootboxRequests& requests, net::IWebSockets& webSockets, engine::SignalBus& bus)
       : ARequestSystem(actions, request), WebSockets(webSockets), Bus(bus), _requests(requests) {
     _ends = Bus.Subscribe<net::SignalRequestEnded>([this](const net::SignalRequestEnded& signal) {
-      if (_sent.erase(signal.Id) > 0 && signal.IsLost) Bus.Fire<ui::SignalCloseWaiting>();
+      if (_sent.erase(signal.Id) == 0 || !signal.IsLost) return;
+      Bus.Fire<ui::SignalCloseWaiting>();
+      Bus.Fire(ui::SignalGameplayNotification{"Error.UnknownError"});
     });
   }
 

@@ -1,6 +1,7 @@
 #include "features/quests/view/GoalCards.h"
 
 #include "features/quests/inside/DisplayEventStrategies.h"
+#include "ui/NotificationSignals.h"
 #include "ui/PopupSignals.h"
 
 namespace quests {
@@ -29,6 +30,7 @@ void GoalCards::OnFailed(const net::SignalRequestEnded& claim) {
     default:
       // The reward of a lost one comes when the server repeats its success.
       if (!claim.IsLost) return _bus.Fire(net::SignalWebsocketsError{claim.Status});
+      _bus.Fire(ui::SignalGameplayNotification{"Error.UnknownError"});
   }
   _bus.Fire<ui::SignalCloseWaiting>();
 }
