@@ -18,6 +18,8 @@ namespace {
 // How long a handshake may run on that nobody waits for any more.
 constexpr int LongestHandshakeMs = 10'000;
 constexpr int LongestCloseMs = 1'000;
+// After that the server may have given up who came and said nothing, as while this device slept.
+constexpr std::chrono::seconds LongestOpening{30};
 
 enum class EState {
   Closed,
@@ -62,7 +64,8 @@ class WebSocketClient::Link {
   std::condition_variable Changed;
   EState State = EState::Closed;
   int Opening = 0;
-  std::string Error;  // why the last opening failed
+  std::chrono::system_clock::time_point Begin;  // of that; the steady clock sleeps with the device
+  std::string Error;                            // why the last opening failed
   std::atomic<int> SilentPings = 0;
 
   std::string Describe(EConnectionProblem problem, const QString& details = {}) const {
@@ -218,6 +221,7 @@ bool WebSocketClient::Connect(double limit) {
   if (link->State == EState::Closed) {
     link->State = EState::Connecting;
     link->Opening = NextOpening();
+    link->Begin = std::chrono::system_clock::now();
     _worker->Post([link = link.get()] { link->Open(); });
   }
   link->Changed.wait_for(lock, std::chrono::duration<double>(limit),
@@ -255,6 +259,12 @@ void WebSocketClient::Send(const std::string& text) {
 bool WebSocketClient::IsOpen() const {
   std::lock_guard lock(_link->Mutex);
   return _link->State == EState::Open;
+}
+
+bool WebSocketClient::IsOpening() const {
+  std::lock_guard lock(_link->Mutex);
+  return (_link->State == EState::Connecting || _link->State == EState::Ready) &&
+         std::chrono::abs(std::chrono::system_clock::now() - _link->Begin) < LongestOpening;
 }
 
 bool WebSocketClient::IsAlive() const { return IsOpen() && _link->SilentPings < 2; }

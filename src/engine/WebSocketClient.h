@@ -28,6 +28,7 @@ class WebSocketClient : public IWebSocketClient {
   void Close() override;
   void Send(const std::string& text) override;
   bool IsOpen() const override;
+  bool IsOpening() const override;
   bool IsAlive() const override;
   int Opening() const override;
 

@@ -20,13 +20,15 @@ class IWebSockets {
   // Empty until the server has told it.
   virtual const std::string& UserId() const = 0;
 
-  // Makes a new socket, which is still closed. Before anything else.
+  // Makes a new socket, which is still closed, unless the last one is connecting. Before anything else.
   virtual void Initialize() = 0;
   // Changes over to the staging server for the rest of the run, and connects.
   virtual void ConnectToStage() = 0;
   // SignalConnectionOpened tells the outcome before this returns.
   virtual void Connect() = 0;
   virtual void Disconnect() = 0;
+  // The last Connect has given up waiting, but its handshake runs on: the next one takes it over.
+  virtual bool IsConnecting() const = 0;
   // Open, and the server answers.
   virtual bool CheckConnection() const = 0;
 

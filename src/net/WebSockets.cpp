@@ -15,8 +15,8 @@ namespace {
 using engine::Log;
 using engine::json::Value;
 
-// The screen stands still meanwhile. A new socket gets the time of a whole handshake on a slow line, since
-// whoever gives it up makes another one. In play the next attempt takes over what the last one has reached.
+// The screen stands still meanwhile. The next attempt takes over what the last one has reached, but at the
+// start that comes only after some seconds, so a whole handshake gets its time there.
 constexpr double FirstConnectLimit = 5;
 constexpr double NextConnectLimit = 0.25;
 
@@ -53,6 +53,8 @@ void WebSockets::Initialize() {
       if (signal.Value.status.IsSuccess()) _userId = signal.Value.userId;
     });
   }
+  _hasConnected = false;
+  if (IsConnecting()) return;  // on a slow line no attempt would ever get through if each began anew
   const auto former = std::exchange(_socket, MakeSocket());
   if (former) former->Close();
   LoseWhatWentDown();

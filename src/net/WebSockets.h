@@ -37,6 +37,7 @@ class WebSockets : public IWebSockets, public engine::IDisposable {
   void ConnectToStage() override;
   void Connect() override;
   void Disconnect() override;
+  bool IsConnecting() const override { return _socket && _socket->IsOpening(); }
   bool CheckConnection() const override { return _socket && _socket->IsAlive(); }
   const std::string& NextRequestId() const override { return _nextId; }
 

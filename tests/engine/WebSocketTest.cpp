@@ -161,8 +161,10 @@ TEST_F(WebSocketTest, LetsTheHandshakeRunOnForTheNextConnect) {
   EXPECT_FALSE(client.Connect(0.01));
   EXPECT_EQ(_atClient.Take(),
             (Lines{"error: no answer from 127.0.0.1:" + std::to_string(peer.serverPort()), "closed 1006"}));
+  EXPECT_TRUE(client.IsOpening());
   const int opening = client.Opening();
   ShakeHands(peer, client);
+  EXPECT_FALSE(client.IsOpening());
   EXPECT_EQ(client.Opening(), opening);
   EXPECT_EQ(_atClient.Take(), Lines{"opened"});
 }

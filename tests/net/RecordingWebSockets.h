@@ -12,11 +12,13 @@ class RecordingWebSockets : public net::IWebSockets {
   void ConnectToStage() override {}
   void Connect() override {}
   void Disconnect() override {}
+  bool IsConnecting() const override { return HasHandshake; }
   bool CheckConnection() const override { return IsConnected; }
   const std::string& NextRequestId() const override { return _nextId; }
 
   std::string User = "7";
   bool IsConnected = true;
+  bool HasHandshake = false;  // one is under way
   std::vector<std::string> Sent;
 
  protected:

@@ -10,6 +10,7 @@
 #include "features/account/AccountSignals.h"
 #include "net/NetSignals.h"
 #include "session/server/ResponseResolver.h"
+#include "tests/engine/TestNetwork.h"
 #include "tests/net/FakeGameServer.h"
 
 using testing::ElementsAre;
@@ -191,6 +192,21 @@ TEST_F(WebSocketsTest, NoSecretReachesTheLog) {
   EXPECT_THAT(_log, HasSubstr("auth_auth_login"));
   EXPECT_THAT(_log, Not(HasSubstr("hush")));
   EXPECT_THAT(_log, Not(HasSubstr(_device.Id()))) << "it opens the door, too";
+}
+
+TEST_F(WebSocketsTest, OnASlowLineTheNextAttemptGoesOnWithTheHandshake) {
+  QTcpServer peer;
+  ASSERT_TRUE(peer.listen(QHostAddress::LocalHost));
+  _settings.MainDomains.prodDomain = "ws://127.0.0.1:" + std::to_string(peer.serverPort());
+  net::WebSockets sockets(_bus, _loop, _timers, _resolver, _settings, _device, nullptr);
+  sockets.Initialize();
+  sockets.Connect();
+  EXPECT_TRUE(sockets.IsConnecting());
+  Welcome(peer);
+  sockets.Initialize();
+  sockets.Connect();
+  EXPECT_THAT(Heard(), ElementsAre("closed", "open"));
+  EXPECT_FALSE(sockets.IsConnecting());
 }
 
 TEST_F(WebSocketsTest, ARealSocketHandsItsNewsToTheMainThread) {

@@ -36,7 +36,7 @@ void KeepAliveService::OnBack() {
 }
 
 void KeepAliveService::Attempt() {
-  if (++_attemptCount <= _settings.GameSetting.KeepAliveAttemptsAmount) {
+  if (++_attemptCount <= _settings.GameSetting.KeepAliveAttemptsAmount || _webSockets.IsConnecting()) {
     _webSockets.Connect();
   } else {
     _disconnectedTimer.End();
