@@ -42,7 +42,7 @@ QVariantList ReadValues(const std::string& record, std::uint64_t rowid) {
     constexpr int Sizes[] = {0, 1, 2, 3, 4, 6, 8, 8, 0, 0};
     constexpr std::uint64_t Null = 0, Real = 7, Zero = 8, One = 9, Blob = 12;
     const std::uint64_t kind = LongNumber(record, kinds);
-    const size_t size = kind >= Blob ? (kind - Blob) / 2 : Sizes[std::min(kind, One)];
+    const std::uint64_t size = kind >= Blob ? (kind - Blob) / 2 : Sizes[std::min(kind, One)];
     if (size > record.size() - place) throw std::out_of_range("a value");
     if (kind >= Blob) {
       values.push_back(QByteArray(record.data() + place, static_cast<qsizetype>(size)));
