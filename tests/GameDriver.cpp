@@ -16,6 +16,10 @@
 #include "features/streak/inside/DayStreakService.h"
 #include "session/startup/ISceneLoadingService.h"
 
+void net::PrintTo(ErrorCode status, std::ostream* out) {
+  *out << engine::EnumName(static_cast<ErrorCode::Known>(status.Code()));
+}
+
 namespace {
 
 constexpr double LongWaitFrameTime = 1.0 / 15;

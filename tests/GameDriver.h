@@ -6,6 +6,11 @@
 #include "tests/MemoryHttp.h"
 #include "tests/server/ScriptedServer.h"
 
+namespace net {
+// For what a failed test says of a status.
+void PrintTo(ErrorCode status, std::ostream* out);
+}  // namespace net
+
 // Plays the whole game off screen, with its server, on a clock of its own, by what is on the screen:
 //
 //   GameDriver game;
