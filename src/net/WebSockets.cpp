@@ -61,6 +61,7 @@ void WebSockets::Initialize() {
 }
 
 void WebSockets::ConnectToStage() {
+  if (_settings.LaunchType == ELaunchType::Develop && CheckConnection()) return;  // since an earlier start
   _settings.LaunchType = ELaunchType::Develop;
   Disconnect();
   _socket = MakeSocket();

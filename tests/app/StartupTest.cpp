@@ -115,10 +115,19 @@ TEST(StartupTest, AsksForAnUpdateUntilItIsMade) {
 TEST(StartupTest, PlaysOnTheStagingServerWhenItIsNewerThanTheServer) {
   GameDriver game(GameDriver::Begun);
   game.Get<net::VersionSettingsDatabase>().Version = 2;
+  game.Allow("the server takes nobody");
+  std::string outcomes;
+  game.On<net::SignalConnectionOpened>([&](const net::SignalConnectionOpened& signal) {
+    outcomes += signal.IsOpen ? "open " : "closed ";
+    game.Server().TakesClients = outcomes != "open closed ";  // not at the first attempt
+  });
   game.WaitFor("acceptPrivacyPolicy");
   game.Tap("acceptPrivacyPolicy");
   game.WaitForEnd("LoadScreenView");
   EXPECT_EQ(game.Get<net::ConnectionSettingsDatabase>().LaunchType, net::ELaunchType::Develop);
+  game.Wait(1);
+  game.StartOver();
+  EXPECT_EQ(outcomes, "open closed closed open closed open ") << "it stays there";
 }
 
 TEST(StartupTest, OnlyRealMaintenanceKeepsPlayersOut) {

@@ -55,7 +55,7 @@ void CheckClientVersionProcess::OnReply(const net::ClientVersionValue& value) {
   }
   if (_settings.Version > value.ProductionVersion) {
     WebSockets.ConnectToStage();
-    if (!WebSockets.CheckConnection()) return Fail();
+    if (!WebSockets.CheckConnection()) return _nextAttempts.Do([this] { Complete(); });
   }
   Complete();
 }

@@ -74,14 +74,15 @@ class WebsocketsApiInitializationProcess : public IProcess {
 class CheckClientVersionProcess : public RequestProcess<net::SignalActualVersion> {
  public:
   CheckClientVersionProcess(const net::VersionSettingsDatabase& settings, engine::SignalBus& bus,
-                            net::IWebSockets& webSockets)
-      : RequestProcess(bus, webSockets), _settings(settings) {}
+                            engine::Timers& timers, net::IWebSockets& webSockets)
+      : RequestProcess(bus, webSockets), _settings(settings), _nextAttempts(bus, timers, webSockets) {}
 
  private:
   void Send() override { WebSockets.ClientVersion(); }
   void OnReply(const net::ClientVersionValue& value) override;
 
   const net::VersionSettingsDatabase& _settings;
+  WebsocketsApiInitializationProcess _nextAttempts;  // when the staging server can't be reached at once
 };
 
 // Another player than the last time begins with a store of his own.
