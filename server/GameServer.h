@@ -43,7 +43,6 @@ class GameServer {
   void Open(int connection) { _devices[connection]; }
   void Close(int connection) { _devices.erase(connection); }
   bool IsOpen(int connection) const { return _devices.contains(connection); }
-  size_t Connections() const { return _devices.size(); }
 
   // Books what the phone's store has sold, each sale once. The player hears what he has now, also when it was
   // refused.

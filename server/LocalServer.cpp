@@ -35,7 +35,7 @@ class LocalServer::Sockets {
     _turn.setSingleShot(true);
     _hashes.setMaxThreadCount(std::max(1, QThread::idealThreadCount() - 1));  // the last one answers calls
     QObject::connect(&_turn, &QTimer::timeout, [this] { Answer(); });
-    QObject::connect(&_second, &QTimer::timeout, [this] { Watch(); });
+    QObject::connect(&_second, &QTimer::timeout, [this] { Send(_server.Watch()); });
     _second.start(1000);
   }
   ~Sockets() {
@@ -51,21 +51,12 @@ class LocalServer::Sockets {
   int GamePort() const { return _game.Port(); }
   int HttpPort() const { return _http.Port(); }
   void Book(const shop::StoreSale& sale) { Send(_server.Book(sale)); }
-  void SetPaused(bool isPaused) {
-    _isPaused = isPaused;
-    Watch();  // after a pause, for what has come due meanwhile
-  }
+  void SetPaused(bool isPaused) { isPaused ? _second.stop() : _second.start(); }
 
  private:
-  void Watch() {
-    const bool isPlayed = !_isPaused || _server.Connections() > 1;
-    isPlayed ? _second.start() : _second.stop();
-    Send(_server.Watch());
-  }
   void Receive(int connection, const std::string& text) {
     if (!_calls.Add(connection, text)) _game.Close(connection, PolicyViolated, "too many calls at once");
     _turn.start();
-    if (!_second.isActive()) _second.start();
   }
   void Answer() { Take(_server.Begin(_calls.NextTurn(), _slow)); }
   void Take(Turn turn) {
@@ -109,7 +100,6 @@ class LocalServer::Sockets {
   GameServer _server;
   CallQueue _calls;
   QTimer _second;
-  bool _isPaused = false;  // the game that has brought the server along
   QTimer _turn;  // Messages that arrive together share one transaction, and so one wait for the disk.
   engine::HttpServer _http;
   engine::WebSocketServer _game;

@@ -38,8 +38,8 @@ class LocalServer {
   // For the phone's store, which has no other way in. Returns at once; the players hear of it.
   void Book(const shop::StoreSale& sale);
 
-  // While the game that has brought the server along is paused, and no other one is here, nothing happens by
-  // itself, so that the device can sleep. Whoever asks is still answered.
+  // While the game that has brought the server along is paused, nothing happens by itself, so that the device
+  // can sleep. Whoever asks is still answered.
   void SetPaused(bool isPaused);
 
  private:
