@@ -119,7 +119,8 @@ TEST(StartupTest, PlaysOnTheStagingServerWhenItIsNewerThanTheServer) {
   std::string outcomes;
   game.On<net::SignalConnectionOpened>([&](const net::SignalConnectionOpened& signal) {
     outcomes += signal.IsOpen ? "open " : "closed ";
-    game.Server().TakesClients = outcomes != "open closed ";  // not at the first attempt
+    // Not at the first two attempts.
+    game.Server().TakesClients = outcomes != "open closed " && outcomes != "open closed closed ";
   });
   game.WaitFor("acceptPrivacyPolicy");
   game.Tap("acceptPrivacyPolicy");
@@ -127,7 +128,7 @@ TEST(StartupTest, PlaysOnTheStagingServerWhenItIsNewerThanTheServer) {
   EXPECT_EQ(game.Get<net::ConnectionSettingsDatabase>().LaunchType, net::ELaunchType::Develop);
   game.Wait(1);
   game.StartOver();
-  EXPECT_EQ(outcomes, "open closed closed open closed open ") << "it stays there";
+  EXPECT_EQ(outcomes, "open closed closed closed open closed open ") << "it stays there";
 }
 
 TEST(StartupTest, OnlyRealMaintenanceKeepsPlayersOut) {

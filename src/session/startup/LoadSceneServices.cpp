@@ -30,11 +30,10 @@ void LoadingConnectionService::Initialize() {
 void LoadingConnectionService::OnConnection(bool isOpen) {
   if (isOpen) {
     _wasOpen = true;
-  } else if (_wasOpen) {
-    // A change to the staging server closes one connection and opens another at once.
-    _check = _timers.NextFrame([this] {
-      if (!_webSockets.CheckConnection()) Fail();
-    });
+  } else if (_wasOpen &&
+             _loading.CurrentProcessor()->CurrentProcessClassName() != "CheckClientVersionProcess") {
+    // That one may be changing over to the staging server, and tells itself when it can't go on.
+    Fail();
   }
 }
 

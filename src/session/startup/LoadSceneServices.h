@@ -5,7 +5,6 @@
 #include "engine/Hooks.h"
 #include "engine/Lifecycle.h"
 #include "engine/Scenes.h"
-#include "engine/Timers.h"
 #include "net/IAnalyticsWrapper.h"
 #include "net/IWebSockets.h"
 #include "session/startup/ISceneLoadingService.h"
@@ -28,9 +27,8 @@ class LoadingPopUpService : public engine::IInitializable {
 // A start can't go on without the server: its questions would wait for ever.
 class LoadingConnectionService : public engine::IInitializable {
  public:
-  LoadingConnectionService(engine::SignalBus& bus, engine::Timers& timers, engine::Scenes& scenes,
-                           net::IWebSockets& webSockets)
-      : _bus(bus), _timers(timers), _scenes(scenes), _webSockets(webSockets) {}
+  LoadingConnectionService(engine::SignalBus& bus, engine::Scenes& scenes, ISceneLoadingService& loading)
+      : _bus(bus), _scenes(scenes), _loading(loading) {}
   void Initialize() override;
 
  private:
@@ -38,11 +36,9 @@ class LoadingConnectionService : public engine::IInitializable {
   void Fail();
 
   engine::SignalBus& _bus;
-  engine::Timers& _timers;
   engine::Scenes& _scenes;
-  net::IWebSockets& _webSockets;
+  ISceneLoadingService& _loading;
   bool _wasOpen = false;  // before that, the connection step tells what fails
-  engine::Subscription _check;
   engine::Subscriptions _subscriptions;
 };
 
