@@ -1,14 +1,12 @@
 #pragma once
 
+#include "ui/IWindow.h"
 #include "ui/UiView.h"
 
 namespace ui {
 
-struct UiControllerState {
-  bool IsActive = false;
-  bool InFocus = false;
-  int Order = 0;        // its place in the window, 0 is drawn on top
-  bool IsLate = false;  // as in UiWindowState
+struct UiControllerState : UiWindowState {
+  int Order = 0;  // its place in the window, 0 is drawn on top
 };
 
 // The untyped side of a controller. Windows that share it cover and uncover each other's states.

@@ -9,9 +9,7 @@ void WindowBase::Fill(engine::Scope& scope) {
 
 void WindowBase::SetState(UiWindowState state) {
   int order = 0;
-  for (AnyUiController* controller : _controllers) {
-    controller->SetState({state.IsActive, state.InFocus, order++, state.IsLate});
-  }
+  for (AnyUiController* controller : _controllers) controller->SetState({state, order++});
   ProcessState(state.InFocus);
 }
 

@@ -81,7 +81,7 @@ TEST(UiTabsTest, ShowsTheTabThatWasPressedLast) {
   Press(view.secondHeader);
   EXPECT_EQ(shown(), "2");
 
-  body.SetState({.IsActive = true});
+  body.SetState({{.IsActive = true}});
   body.ProcessState();
   body.Back();
   body.ProcessState();
