@@ -218,10 +218,16 @@ WebSocketClient::~WebSocketClient() {
 bool WebSocketClient::Connect(double limit) {
   const std::shared_ptr<Link> link = _link;
   std::unique_lock lock(link->Mutex);
+  const auto now = std::chrono::system_clock::now();
+  if (link->State != EState::Open && std::chrono::abs(now - link->Begin) > LongestOpening) {
+    lock.unlock();
+    Close();
+    lock.lock();
+  }
   if (link->State == EState::Closed) {
     link->State = EState::Connecting;
     link->Opening = NextOpening();
-    link->Begin = std::chrono::system_clock::now();
+    link->Begin = now;
     _worker->Post([link = link.get()] { link->Open(); });
   }
   link->Changed.wait_for(lock, std::chrono::duration<double>(limit),
@@ -263,8 +269,7 @@ bool WebSocketClient::IsOpen() const {
 
 bool WebSocketClient::IsOpening() const {
   std::lock_guard lock(_link->Mutex);
-  return (_link->State == EState::Connecting || _link->State == EState::Ready) &&
-         std::chrono::abs(std::chrono::system_clock::now() - _link->Begin) < LongestOpening;
+  return _link->State == EState::Connecting || _link->State == EState::Ready;
 }
 
 bool WebSocketClient::IsAlive() const { return IsOpen() && _link->SilentPings < 2; }
