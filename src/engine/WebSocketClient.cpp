@@ -15,8 +15,10 @@ namespace engine {
 
 namespace {
 
-// How long a handshake may run on that nobody waits for any more.
-constexpr int LongestHandshakeMs = 10'000;
+// How long a handshake may run on that nobody waits for any more. It goes there and back four times, which
+// takes ten seconds on the slowest lines; but one that began without reception should soon make room for the
+// next.
+constexpr int LongestHandshakeMs = 11'000;
 constexpr int LongestCloseMs = 1'000;
 // After that the server may have given up who came and said nothing, as while this device slept.
 constexpr std::chrono::seconds LongestOpening{30};
