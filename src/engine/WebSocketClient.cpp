@@ -226,7 +226,8 @@ bool WebSocketClient::Connect(double limit) {
     Close();
     lock.lock();
   }
-  if (link->State == EState::Closed) {
+  const bool isNew = link->State == EState::Closed;
+  if (isNew) {
     link->State = EState::Connecting;
     link->Opening = NextOpening();
     link->Begin = now;
@@ -234,6 +235,10 @@ bool WebSocketClient::Connect(double limit) {
   }
   link->Changed.wait_for(lock, std::chrono::duration<double>(limit),
                          [&] { return link->State != EState::Connecting; });
+  if (!isNew && link->State == EState::Closed) {
+    lock.unlock();
+    return Connect(limit);  // what it took over was at its end
+  }
   const int opening = link->Opening;
   if (link->State == EState::Ready || link->State == EState::Open) {
     link->State = EState::Open;
