@@ -13,6 +13,8 @@ namespace {
 
 constexpr const char* Service = "org.freedesktop.Notifications";
 constexpr const char* Path = "/org/freedesktop/Notifications";
+// While the computer sleeps, timers stand still and the clock goes on.
+constexpr std::int64_t LongestWaitMs = 60'000;
 
 QDBusMessage Call(const char* method) {
   return QDBusMessage::createMethodCall(Service, Path, Service, method);
@@ -22,16 +24,18 @@ QDBusMessage Call(const char* method) {
 
 // Without a desktop nobody answers, and nothing happens.
 Notifications::Notifications(bool isQuiet, FrameLoop& loop) : _clock(loop.Clock()) {
+  _timer.setSingleShot(true);
   if (isQuiet) return;
   QDBusConnection desktop = QDBusConnection::sessionBus();
   desktop.connect(Service, Path, Service, "ActionInvoked", this, SLOT(OnPressed(uint, QString)));
   desktop.connect(Service, Path, Service, "NotificationClosed", this, SLOT(OnClosed(uint, uint)));
   _timer.callOnTimeout([this] { ShowDue(); });
-  _timer.start(1000);
 }
 
 void Notifications::Schedule(int id, Notification notification) {
-  if (StatusOf(id) == ENotificationStatus::Unknown) _due.emplace(id, std::move(notification));
+  if (StatusOf(id) != ENotificationStatus::Unknown) return;
+  _due.emplace(id, std::move(notification));
+  WaitForNext();
 }
 
 void Notifications::CancelAll() {
@@ -47,6 +51,16 @@ ENotificationStatus Notifications::StatusOf(int id) const {
   return _delivered.contains(id) ? ENotificationStatus::Delivered : ENotificationStatus::Unknown;
 }
 
+// Each look wakes the device.
+void Notifications::WaitForNext() {
+  if (_due.empty()) return;
+  std::int64_t wait = LongestWaitMs;
+  for (const auto& [id, notification] : _due) {
+    wait = std::min(wait, notification.Time - _clock.UnixMilliseconds());
+  }
+  _timer.start(static_cast<int>(std::max<std::int64_t>(wait, 0)));
+}
+
 void Notifications::ShowDue() {
   const std::int64_t now = _clock.UnixMilliseconds();
   std::erase_if(_due, [&](const auto& entry) {
@@ -56,6 +70,7 @@ void Notifications::ShowDue() {
     _delivered.insert(id);
     return true;
   });
+  WaitForNext();
 }
 
 void Notifications::Show(int id, const Notification& notification) {

@@ -42,6 +42,7 @@ class Notifications : public QObject {
   std::string TakeOpened() { return std::exchange(_opened, {}); }
 
  private:
+  void WaitForNext();
   void ShowDue();
   void Show(int id, const Notification& notification);
   // The desktop tells every program of everything, by numbers of its own.

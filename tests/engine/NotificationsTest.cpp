@@ -70,12 +70,12 @@ TEST(NotificationsTest, TheDesktopShowsWhatIsDueAndTellsWhatThePlayerPresses) {
   };
   using engine::ENotificationStatus;
   const std::int64_t now = clock.UnixMilliseconds();
-  notifications.Schedule(1, {"Full", "", now + 60'000, "cats"});
-  notifications.Schedule(2, {"Spin", "", now + 120'000, "wheel"});
-  clock.Advance(61);
+  notifications.Schedule(1, {"Full", "", now + 1'000, "cats"});
+  notifications.Schedule(2, {"Spin", "", now + 2'000, "wheel"});
+  clock.Advance(1);
   ASSERT_TRUE(wait([&] { return desktop.Titles.size() == 1; }));
   EXPECT_EQ(desktop.Titles[0], "Full");
-  notifications.Schedule(1, {"Full", "", now + 62'000, "cats"});
+  notifications.Schedule(1, {"Full", "", now + 3'000, "cats"});
   EXPECT_EQ(notifications.StatusOf(1), ENotificationStatus::Delivered) << "one is enough";
   EXPECT_EQ(notifications.StatusOf(2), ENotificationStatus::Scheduled);
 
@@ -90,7 +90,7 @@ TEST(NotificationsTest, TheDesktopShowsWhatIsDueAndTellsWhatThePlayerPresses) {
   desktop.Tell("NotificationClosed", {41U, 2U});
   EXPECT_TRUE(wait([&] { return notifications.StatusOf(1) == ENotificationStatus::Unknown; }));
 
-  clock.Advance(60);
+  clock.Advance(1);
   ASSERT_TRUE(wait([&] { return desktop.Titles.size() == 2; }));
   EXPECT_TRUE(wait([&] {
     notifications.CancelAll();
