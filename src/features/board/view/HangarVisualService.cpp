@@ -21,6 +21,7 @@ void HangarVisualService::Initialize() {
 
 // One of those that have nothing else to do.
 void HangarVisualService::Hop() {
+  if (!_field.IsActive()) return;  // behind a window Qt would draw each step, too
   std::vector<HangarItemView*> resting;
   for (const auto& hangar : _field.DefaultCollection) {
     const ItemEntity* item = hangar->Item.Entity();

@@ -27,7 +27,7 @@ SceneItem {
             property real sunk
             y: sunk * (parent.height - height)
             SequentialAnimation on sunk {
-                running: root.shown
+                running: root.visible
                 loops: Animation.Infinite
                 NumberAnimation { from: 0; to: 1; duration: 900; easing.type: Easing.InOutSine }
                 NumberAnimation { from: 1; to: 0; duration: 900; easing.type: Easing.InOutSine }
