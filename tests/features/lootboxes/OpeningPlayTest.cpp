@@ -85,6 +85,7 @@ TEST_F(OpeningPlayTest, WhoCantWaitIsThroughInAFewSeconds) {
     _game.Tap("AnimationLootboxOpenView.continueButton");
     _game.Wait(0.15);
     ++taps;
+    EXPECT_FALSE(_game.Sees("Jackpot Jack") && _game.Sees("ScienceFxView")) << "that was the reward before";
   }
   EXPECT_LT(taps, 40) << "six seconds";
   _game.Tap("allRewardsContinueButton");

@@ -103,6 +103,7 @@ class ShowCurrencyRewardProcess : public ShowCardRewardProcess {
  private:
   void OnCompleted() override {
     Stage.Sounds.PlaySound("Bottle1");
+    Stage.View.FxContainer.SetActive(true);
     LootboxRewardView& panel = *Stage.View.LootboxRewardView;
     _pour(panel.RewardIcon.ScreenPosition(), panel.CurrencyHaveImage.ScreenPosition(),
           [step = weak_from_this(), &panel, balance = _balance] {
@@ -115,9 +116,14 @@ class ShowCurrencyRewardProcess : public ShowCardRewardProcess {
   const core::BigInteger _balance;
 };
 
-struct HideRewardProcess : ALootboxProcess {
+class HideRewardProcess : public ALootboxProcess {
+ public:
   explicit HideRewardProcess(LootboxStage& stage)
       : ALootboxProcess(stage, EAnimationState::Close, "RewardDisappeare", "CardOut") {}
+
+ private:
+  // What still pours out of it goes with it, or it would fly over the next one.
+  void OnCompleted() override { Stage.View.FxContainer.SetActive(false); }
 };
 
 class ShowJackpotProcess : public ALootboxProcess {
