@@ -167,7 +167,7 @@ class WebSocketClient::Link {
     SilentPings = 0;
     _timer->start(static_cast<int>(_options.PingPeriod * 1000));
     std::lock_guard lock(Mutex);
-    State = EState::Ready;
+    if (State == EState::Connecting) State = EState::Ready;  // or it was closed meanwhile
     Changed.notify_all();
   }
 

@@ -169,6 +169,17 @@ TEST_F(WebSocketTest, LetsTheHandshakeRunOnForTheNextConnect) {
   EXPECT_EQ(_atClient.Take(), Lines{"opened"});
 }
 
+TEST_F(WebSocketTest, AHandshakeThatIsClosedIsOverAtAnyMoment) {
+  auto client = MakeClient(Url(StartServer()));
+  double limit = 0;
+  for (int moment = 0; moment < 300; ++moment) {
+    // Most often near its end, where the other thread may just say that it is through.
+    limit = std::max(0.0, limit + (client.Connect(limit) ? -1e-5 : 1e-5));
+    client.Close();
+    ASSERT_FALSE(client.IsOpening()) << "after " << limit << " s";
+  }
+}
+
 TEST_F(WebSocketTest, TheServerLetsNoWebPageIn) {
   const int port = StartServer();
   EXPECT_TRUE(Visit(port)->readAll().startsWith("HTTP/1.1 101"));
