@@ -38,6 +38,8 @@ class IWebSocketClient {
   virtual bool IsOpen() const = 0;
   // A handshake is under way, or through, and waits for the next Connect.
   virtual bool IsOpening() const = 0;
+  // It is through: the next Connect opens at once.
+  virtual bool IsReady() const = 0;
   // Open, and the last ping was answered. Answers at once.
   virtual bool IsAlive() const = 0;
   // Unique among all sockets of the process.

@@ -279,6 +279,11 @@ bool WebSocketClient::IsOpening() const {
   return _link->State == EState::Connecting || _link->State == EState::Ready;
 }
 
+bool WebSocketClient::IsReady() const {
+  std::lock_guard lock(_link->Mutex);
+  return _link->State == EState::Ready;
+}
+
 bool WebSocketClient::IsAlive() const { return IsOpen() && _link->SilentPings < 2; }
 
 int WebSocketClient::Opening() const {

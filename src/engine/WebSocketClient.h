@@ -29,6 +29,7 @@ class WebSocketClient : public IWebSocketClient {
   void Send(const std::string& text) override;
   bool IsOpen() const override;
   bool IsOpening() const override;
+  bool IsReady() const override;
   bool IsAlive() const override;
   int Opening() const override;
 

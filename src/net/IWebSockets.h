@@ -29,6 +29,8 @@ class IWebSockets {
   virtual void Disconnect() = 0;
   // The last Connect has given up waiting, but its handshake runs on: the next one takes it over.
   virtual bool IsConnecting() const = 0;
+  // That handshake is through: the next Connect opens at once.
+  virtual bool IsReady() const = 0;
   // Open, and the server answers.
   virtual bool CheckConnection() const = 0;
 

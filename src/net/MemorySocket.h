@@ -17,6 +17,7 @@ class MemorySocket : public engine::IWebSocketClient {
   void Send(const std::string& text) override;
   bool IsOpen() const override { return _connection != 0; }
   bool IsOpening() const override { return false; }
+  bool IsReady() const override { return false; }
   bool IsAlive() const override { return IsOpen(); }
   int Opening() const override { return _opening; }
 

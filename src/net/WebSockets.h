@@ -38,6 +38,7 @@ class WebSockets : public IWebSockets, public engine::IDisposable {
   void Connect() override;
   void Disconnect() override;
   bool IsConnecting() const override { return _socket && _socket->IsOpening(); }
+  bool IsReady() const override { return _socket && _socket->IsReady(); }
   bool CheckConnection() const override { return _socket && _socket->IsAlive(); }
   const std::string& NextRequestId() const override { return _nextId; }
 

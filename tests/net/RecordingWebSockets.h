@@ -13,12 +13,14 @@ class RecordingWebSockets : public net::IWebSockets {
   void Connect() override {}
   void Disconnect() override {}
   bool IsConnecting() const override { return HasHandshake; }
+  bool IsReady() const override { return IsThrough; }
   bool CheckConnection() const override { return IsConnected; }
   const std::string& NextRequestId() const override { return _nextId; }
 
   std::string User = "7";
   bool IsConnected = true;
   bool HasHandshake = false;  // one is under way
+  bool IsThrough = false;     // it is
   std::vector<std::string> Sent;
 
  protected:

@@ -202,7 +202,12 @@ TEST_F(WebSocketsTest, OnASlowLineTheNextAttemptGoesOnWithTheHandshake) {
   sockets.Initialize();
   sockets.Connect();
   EXPECT_TRUE(sockets.IsConnecting());
+  EXPECT_FALSE(sockets.IsReady());
   Welcome(peer);
+  for (int i = 0; i < 3000 && !sockets.IsReady(); ++i) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  }
+  EXPECT_TRUE(sockets.IsReady());
   sockets.Initialize();
   sockets.Connect();
   EXPECT_THAT(Heard(), ElementsAre("closed", "open"));

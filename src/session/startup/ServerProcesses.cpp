@@ -30,8 +30,9 @@ void WebsocketsApiInitializationProcess::Do(Callback complete) {
 
 void WebsocketsApiInitializationProcess::Attempt() {
   constexpr int MostAttempts = 5;
-  constexpr double LongerWait = 3;
-  if (_attempt > MostAttempts) {
+  constexpr int LongerWait = 3;  // seconds
+  _wait.End();
+  if (_attempt > MostAttempts && !_webSockets.IsReady()) {
     _bus.Fire(core::SignalError{core::ErrorType::Error, "Error.UnknownError"});
     return;
   }
@@ -41,7 +42,10 @@ void WebsocketsApiInitializationProcess::Attempt() {
     if (signal.IsOpen) {
       _complete();
     } else {
-      _wait = _timers.After(_attempt * LongerWait, [this] { Attempt(); });
+      // The handshake runs on, and may be through long before the next attempt is due.
+      _wait = _timers.Every(1, [this, seconds = _attempt * LongerWait]() mutable {
+        if (--seconds == 0 || _webSockets.IsReady()) Attempt();
+      });
     }
   });
   _webSockets.Initialize();
