@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "core/ITimeProvider.h"
+#include "core/SIUtils.h"
 #include "core/TimeSignals.h"
 #include "engine/RecordingDevice.h"
 #include "features/ads/AdsSignals.h"
@@ -7,6 +9,7 @@
 #include "features/board/BoardEntities.h"
 #include "features/cards/CardContext.h"
 #include "features/cards/ICardService.h"
+#include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/ParameterContext.h"
 #include "features/lootboxes/LootboxContext.h"
@@ -17,10 +20,12 @@
 #include "features/profile/CareerSignals.h"
 #include "features/profile/LevelsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/progress/CommandContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "features/shop/PhoneStore.h"
 #include "features/shop/ShopSignals.h"
 #include "features/skills/ISwitchableSkillsService.h"
+#include "features/skills/SkillContext.h"
 #include "net/IWebSockets.h"
 #include "net/RemoteConfigs.h"
 #include "server/Location.h"
@@ -228,6 +233,35 @@ TEST_F(OffersPlayTest, AutoMergeIsBoughtWhereItIsSwitchedOn) {
   _game.Get<engine::RecordingDevice>().GivenId = own;
   _game.StartOver();
   EXPECT_FALSE(IsAutoMergeOn()) << "a friend has played here in between";
+}
+
+// A boost ends while the player reads.
+TEST_F(OffersPlayTest, HoursOfIncomeBringWhatTheirWindowSays) {
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(8);
+  ComeBack();
+  _game.Get<economy::ICurrencyService>().SetCurrency(ECurrencyType::Soft, 1'000'000);
+  _game.Wait(0.1);
+  _game.Tap("FastBuyButtonView");
+  _game.Wait(0.5);
+  _game.Drag("HangarItemView#0", "CurveTrackView.runway");
+  _game.Wait(0.5);
+  _game.Get<progress::CommandContext>().CreateEntity().AddUseSkill(2, 1);
+  _game.Wait(0.2);
+  Open("time_warp");
+  const std::string boosted = _game.Text("OfferItemView.value");
+  skills::SkillEntity& boost = *_game.Get<skills::SkillContext>().GetEntityWithId(2);
+  boost.ReplaceTimer(_game.Get<core::ITimeProvider>().NetworkTimeS().Value() + 1);
+  _game.Wait(2);
+  const std::string promised = _game.Text("OfferItemView.value");
+  EXPECT_NE(promised, boosted);
+  std::string paid;
+  _game.On<economy::SignalOfflineEarningClaimed>([&](const economy::SignalOfflineEarningClaimed& signal) {
+    paid = core::SIUtils::GetValueWithSuffix(signal.Amount, true) + " coins";
+  });
+  _game.Tap("OfferView.buyButton");
+  _game.WaitForEnd("OfferView");
+  _game.Wait(0.2);
+  EXPECT_EQ(paid, promised);
 }
 
 // The device is the only one that knows of these coins.

@@ -43,20 +43,27 @@ void OfferController::Show(const SignalShowOffer& signal) {
   if (hasDescription) View.DescriptionText.Set(_texts.Find(offer.DescriptionKey));
   View.Timer.SetActive(_timeLeft != nullptr);
   if (_timeLeft) View.TimerText.Set(OfferPainter::TimeText(std::max<std::int64_t>(0, _timeLeft->Value())));
+}
 
-  const bool hasMany = offer.Items.size() > 1;
+void OfferController::ShowItems() {
+  const bool hasMany = _currentOffer.Items.size() > 1;
   View.OneItemContainer.SetActive(!hasMany);
   View.ManyItemsContainer.SetActive(hasMany);
-  _painter.ShowItems(offer, hasMany ? View.OfferManyItemsCollectionView : View.OfferOneItemCollectionView);
+  _painter.ShowItems(_currentOffer,
+                     hasMany ? View.OfferManyItemsCollectionView : View.OfferOneItemCollectionView);
 }
 
 void OfferController::OnShow() {
+  // Hours of income are paid by what the cats earn at the tap.
+  ShowItems();
+  _incomeChange = _income.OnIncomePerS().Subscribe([this](const core::BigInteger&) { ShowItems(); });
   if (_shownAt) return;  // below a popup
   _shownAt = _time.Time();
   _analytics.Event(net::EventKey::OfferState, {{"opened", _currentOffer.Key}});
 }
 
 void OfferController::OnHide() {
+  _incomeChange.End();
   if (!_shownAt) return;
   const int seconds = static_cast<int>(_time.Time() - *_shownAt);
   _shownAt.reset();

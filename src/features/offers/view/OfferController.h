@@ -45,13 +45,15 @@ class OfferView : public ui::UiView {
 class OfferController : public ui::UiController<OfferView>, public engine::IInitializable {
  public:
   OfferController(OfferView& view, engine::SignalBus& bus, engine::Timers& timers, core::ITimeProvider& time,
-                  IOfferService& offers, const OfferPainter& painter, const ui::IconsDatabase& icons,
-                  const ui::ILocalizationProvider& texts, net::IAnalyticsWrapper& analytics)
+                  IOfferService& offers, economy::IBonusCatService& income, const OfferPainter& painter,
+                  const ui::IconsDatabase& icons, const ui::ILocalizationProvider& texts,
+                  net::IAnalyticsWrapper& analytics)
       : UiController(view),
         _bus(bus),
         _timers(timers),
         _time(time),
         _offers(offers),
+        _income(income),
         _painter(painter),
         _icons(icons),
         _texts(texts),
@@ -65,6 +67,7 @@ class OfferController : public ui::UiController<OfferView>, public engine::IInit
   void OnHasFocus(bool inFocus) override;
 
   void Show(const SignalShowOffer& signal);
+  void ShowItems();
   void CountDown();
   void Buy();
   void PressClose();
@@ -77,6 +80,7 @@ class OfferController : public ui::UiController<OfferView>, public engine::IInit
   engine::Timers& _timers;
   core::ITimeProvider& _time;
   IOfferService& _offers;
+  economy::IBonusCatService& _income;
   const OfferPainter& _painter;
   const ui::IconsDatabase& _icons;
   const ui::ILocalizationProvider& _texts;
@@ -86,6 +90,7 @@ class OfferController : public ui::UiController<OfferView>, public engine::IInit
   std::optional<float> _shownAt;  // while it is
   engine::Subscription _beginning;
   engine::Subscription _countdown;
+  engine::Subscription _incomeChange;
   engine::Subscriptions _subscriptions;
 };
 
