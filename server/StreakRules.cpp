@@ -220,6 +220,10 @@ void AddStreakRules(Rules& rules) {
     Holdings(call).PayHard(Table().SaveStreakPrice);
     streak.FreezeMissed();
     streak.Save();
+    // Today counts at once: he may leave before he asks for anything else. The day's coins come with the
+    // bonus of the streak.
+    CompleteStreakDay(call);
+    call.Tell(GetStreakInfo);
   });
   rules.Add(RefusalToSaveStreak, [](Call& call, auto&, auto&) {
     Streak streak = LostStreak(call);

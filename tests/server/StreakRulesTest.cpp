@@ -145,6 +145,7 @@ TEST_F(StreakRulesTest, ALostStreakIsBoughtBackOrGivenUp) {
   EXPECT_TRUE(AskServer(_server, "phone", SaveStreak).status.IsSuccess());
   EXPECT_EQ(AskServer(_server, "phone", SaveStreak).status, ErrorCode::NotAllowed);
   EXPECT_EQ(Record<server::HoldingsRecord>().Hard, engine::Decimal(75, 1));
+  EXPECT_EQ(Ask().streak, 5) << "though he leaves before he asks for anything else";
   Visit();
   EXPECT_EQ(Ask().streak, 5);
 

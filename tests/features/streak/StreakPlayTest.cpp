@@ -3,13 +3,17 @@
 #include "core/ITimeProvider.h"
 #include "core/SIUtils.h"
 #include "features/account/AccountSignals.h"
+#include "features/board/IHangarsService.h"
+#include "features/board/IItemService.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/IOfflineEarningService.h"
+#include "features/economy/IWorkingUnitService.h"
 #include "features/economy/ParameterContext.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "features/streak/StreakSignals.h"
 #include "features/streak/inside/StreakSaveService.h"
+#include "features/streak/inside/StreakSettingsDatabase.h"
 #include "features/streak/view/StreakController.h"
 #include "server/Holdings.h"
 #include "tests/EveryPhone.h"
@@ -269,6 +273,32 @@ TEST_F(StreakPlayTest, ALostStreakIsBoughtBackOnce) {
   EXPECT_TRUE(_game.Sees("HomeView"));
   Celebrate();
   EXPECT_EQ(DaysInARow(), 5);
+}
+
+TEST_F(StreakPlayTest, WhoPaysForHisStreakAndLeavesAtOnceKeepsItWithItsBonus) {
+  Begin(14, 3, 10);
+  auto& hangars = _game.Get<board::IHangarsService>();
+  board::ItemEntity& cat = _game.Get<board::IItemService>().CreateUnitByLevel(2);
+  hangars.Occupy(hangars.CreateHangar(board::EHangarType::Common), cat, board::EItemAdditionType::None);
+  _game.Get<economy::IWorkingUnitService>().CreateWorkingUnit(cat.ItemUid().Value, 0);
+  _game.WaitFor("StreakSaveView");
+  _game.Wait(0.5);
+  const auto dayBrings = [this] {
+    return _game.Get<economy::IOfflineEarningService>()
+        .CalculateOfflineReward(_game.Get<streak::StreakSettingsDatabase>().OfflineEarningRewardDuration)
+        .Value;
+  };
+  const engine::BigInteger before = Coins(), withoutBonus = dayBrings();
+  _game.Server().Delay(GetStreakInfo);
+  _game.Tap("StreakSaveView.buyButton");
+  _game.Wait(0.1);
+  _game.Pause();
+  EXPECT_GT(dayBrings(), withoutBonus);
+  EXPECT_GE(Coins() - before, dayBrings());
+
+  SetTime(Now() + Day);
+  _game.Kill();
+  EXPECT_FALSE(_game.Get<streak::DayStreakContext>().DataEntity()->IsStreakLost());
 }
 
 TEST_F(StreakPlayTest, ARescueThatIsPaidIsNotOfferedAgainWhateverFailsNext) {
