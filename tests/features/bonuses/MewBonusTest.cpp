@@ -1,5 +1,6 @@
 #include "features/board/ItemContext.h"
 #include "features/economy/GameplayBonusesDatabase.h"
+#include "features/progress/CommandContext.h"
 #include "features/skills/SkillContext.h"
 #include "tests/features/bonuses/BonusPlayTest.h"
 
@@ -73,6 +74,30 @@ TEST_F(MewBonusPlayTest, AVideoBringsMore) {
   Watch("MewBonusView.adButton");
   EXPECT_FALSE(_game.Sees("MewBonusView"));
   EXPECT_GT(Boxes(), 2);
+}
+
+TEST_F(MewBonusPlayTest, NobodyWatchesAVideoForMinutesThatHeDoesntGet) {
+  Begin(9);
+  BringVideos();
+  Bring(ERewardType::IncomeBoost);
+  for (int third = 0; third < 3; ++third) {
+    _game.Get<progress::CommandContext>().CreateEntity().AddUseSkill(2, 3);
+    _game.Wait(0.1);
+  }
+  Catch();
+  ASSERT_GT(TimeLeft(), 3000);
+  _game.Tap("MewBonusView.adButton");
+  _game.Wait(1);
+  EXPECT_FALSE(_game.Sees("VideoView"));
+  EXPECT_TRUE(_game.Sees("MewBonusView"));
+  _game.Tap("MewBonusView.freeButton");
+  _game.Wait(0.5);
+
+  _game.Wait(static_cast<double>(TimeLeft()) - 3000 + 1);
+  Catch();
+  const std::int64_t before = TimeLeft();
+  Watch("MewBonusView.adButton");
+  EXPECT_NEAR(static_cast<double>(TimeLeft()), static_cast<double>(before + 600), 10);
 }
 
 TEST_F(MewBonusPlayTest, TheOfferReadsWellOnEveryPhone) {

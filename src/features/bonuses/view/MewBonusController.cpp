@@ -58,10 +58,12 @@ void MewBonusController::OnBonus(const SignalMewBonusDate& signal) {
   for (auto* button : {&View.FreeButton, &View.AdButton, &View.AdOfferButton}) {
     (*button)->RibbonText.Set(_texts.Find("Ui.Button.Free"));
   }
-  View.NuvelButton->MainButton.SetInteractable(
-      !isTimed ||
-      HasRoomFor(_variables.Get<skills::BonusDurationVariables>(_reward.SkillId, _reward.PaidSkillLevel),
-                 _running.GetEntityWithId(_reward.SkillId)));
+  const auto hasRoomFor = [&](int level) {
+    return !isTimed || HasRoomFor(_variables.Get<skills::BonusDurationVariables>(_reward.SkillId, level),
+                                  _running.GetEntityWithId(_reward.SkillId));
+  };
+  View.AdButton->MainButton.SetInteractable(hasRoomFor(_reward.AdSkillLevel));
+  View.NuvelButton->MainButton.SetInteractable(hasRoomFor(_reward.PaidSkillLevel));
 }
 
 std::string MewBonusController::Amount(int level) const {
