@@ -13,6 +13,7 @@
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "features/shop/ShopSignals.h"
+#include "server/BingoSeasons.h"
 #include "server/Holdings.h"
 #include "tests/EveryPhone.h"
 
@@ -163,6 +164,19 @@ TEST_F(LootboxPlayTest, TheFreeOneComesBackInTime) {
   Open();
   EXPECT_EQ(_game.Server().Received(OpenLootbox).size(), 2u);
   EXPECT_EQ(Lootbox(Wooden).Amount().Value, 0);
+}
+
+TEST_F(LootboxPlayTest, NoWindowPromisesPicturesOnceTheSeasonIsOver) {
+  Begin(0);
+  OpenInfo(Diamond);
+  EXPECT_THAT(_game.Texts(), testing::HasSubstr("each, up to"));
+  bingo::BingoDataValue data;
+  data.BingoSeasonInfo = server::BingoSeasons().At(_game.Clock().UnixMilliseconds());
+  data.BingoSeasonInfo.SeasonState = bingo::ESeasonState::AfterActivity;
+  _game.Server().Reply(session::calls::GetBingoData, data);
+  _game.Get<net::IWebSockets>().GetBingoData();
+  _game.Wait(0.5);
+  EXPECT_THAT(_game.Texts(), testing::Not(testing::HasSubstr("each, up to")));
 }
 
 TEST_F(LootboxPlayTest, TellsHowRareTheJackpotIs) {

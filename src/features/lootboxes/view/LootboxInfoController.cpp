@@ -1,6 +1,7 @@
 #include "features/lootboxes/view/LootboxInfoController.h"
 
 #include "core/StringExtensions.h"
+#include "features/bingo/BingoSignals.h"
 #include "features/lootboxes/view/LootboxShopItemView.h"
 #include "ui/WindowSignals.h"
 
@@ -32,6 +33,10 @@ void LootboxInfoController::Initialize() {
   _subscriptions += _prices.OnUpdate([this] {
     _countToBuy = 1;
     SetState();
+  });
+  // Capsules hold pictures only during a season.
+  _subscriptions += _bus.Subscribe<bingo::SignalBingoSeasonState>([this] {
+    if (IsActive() && IsLinked()) ShowRewards(Entity()->Id().Value);
   });
   // Whoever has tapped through a show taps once too often.
   _subscriptions += _bus.Subscribe<ui::SignalCloseWindow>(
