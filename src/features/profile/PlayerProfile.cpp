@@ -39,6 +39,7 @@ void UpdatePlayerProfile(PlayerProfileEntity& profile, const progress::PlayerMig
       .ReplaceMaxUnitLevel(data.MaxUnitLevel)
       .ReplaceStreakRewardDay(data.StreakRewardDay)
       .ReplaceTotalEarningSoftCurrency(std::move(earnings));
+  if (data.MembershipId > 0) profile.ReplaceMembershipId(data.MembershipId);
 }
 
 }  // namespace profile

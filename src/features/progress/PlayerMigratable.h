@@ -15,6 +15,7 @@ struct PlayerMigratable : core::Migratable {
   int LocationLevel = 1;
   int MaxUnitLevel = 0;
   int StreakRewardDay = 0;
+  int MembershipId = 0;                // 0 in older saves
   std::int64_t LastPlay = 0;           // in server milliseconds; after that the player was away
   engine::BigInteger Offered;          // coins for an absence before that, which he hasn't taken yet
   std::vector<std::string> Delivered;  // what the journals of the player's devices needn't deliver any more
@@ -37,6 +38,7 @@ struct PlayerMigratable : core::Migratable {
     f("LocationLevel", LocationLevel);
     f("MaxUnitLevel", MaxUnitLevel);
     f("StreakRewardDay", StreakRewardDay);
+    f("MembershipId", MembershipId);
     f("LastPlay", LastPlay);
     f("Offered", Offered);
     f("Delivered", Delivered);

@@ -58,7 +58,17 @@ void PlayerProfileInitializer::SetProfile(progress::PlayerMigratable save) {
   save.MaxUnitLevel = std::clamp(save.MaxUnitLevel, 1, _catalogue.GetMaxLevel());
   MendAmount("experience", save.Experience, _levels.GetLevelModel(save.Level).Experience);
   MendAmount("earnings", save.TotalEarningSoftCurrency, 0);
+  // A membership that has ended since then still counts for the absence, and one that was bought on the way
+  // out does, too. The server is asked again in a moment.
+  const int told = _player.HasMembershipId() ? _player.MembershipId().Value : 0;
+  if (StatusLevel(save.MembershipId) <= StatusLevel(told)) save.MembershipId = told;
   profile::UpdatePlayerProfile(*_player.PlayerProfileEntity(), save);
+}
+
+int PlayerProfileInitializer::StatusLevel(int membershipId) const {
+  const auto* status =
+      settings::RowOrNull(_memberships.Statuses, &memberships::StatusMembershipVo::Id, membershipId);
+  return status ? status->StatusLevel : 0;
 }
 
 void PlayerProfileInitializer::SetBoard(const progress::PlayerMigratable& save) {

@@ -6,6 +6,7 @@
 #include "features/board/ItemsDatabase.h"
 #include "features/economy/CurrencyContext.h"
 #include "features/economy/IWorkingUnitService.h"
+#include "features/memberships/MembershipDatabases.h"
 #include "features/profile/LevelsDatabase.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/progress/CommandContext.h"
@@ -21,7 +22,8 @@ class PlayerProfileInitializer : public progress::IPlayerProfileInitializer {
                            unit_shop::UnitShopContext& unitShop, progress::CommandContext& commands,
                            board::IBoxService& boxes, board::IItemService& items,
                            economy::IWorkingUnitService& workingUnits, board::IHangarsService& hangars,
-                           const profile::LevelsDatabase& levels, const board::ItemsDatabase& catalogue)
+                           const profile::LevelsDatabase& levels, const board::ItemsDatabase& catalogue,
+                           const memberships::StatusesMembershipDatabase& memberships)
       : _player(player),
         _currencies(currencies),
         _unitShop(unitShop),
@@ -31,12 +33,14 @@ class PlayerProfileInitializer : public progress::IPlayerProfileInitializer {
         _workingUnits(workingUnits),
         _hangars(hangars),
         _levels(levels),
-        _catalogue(catalogue) {}
+        _catalogue(catalogue),
+        _memberships(memberships) {}
 
   void SetPlayerProfile(const progress::PlayerMigratable& save) override;
 
  private:
   void SetProfile(progress::PlayerMigratable save);
+  int StatusLevel(int membershipId) const;
   void SetBoard(const progress::PlayerMigratable& save);
   void SetHangar(const board::HangarState& hangar);
   void SetBoughtCount(const unit_shop::BoughtItemState& item);
@@ -52,6 +56,7 @@ class PlayerProfileInitializer : public progress::IPlayerProfileInitializer {
   board::IHangarsService& _hangars;
   const profile::LevelsDatabase& _levels;
   const board::ItemsDatabase& _catalogue;
+  const memberships::StatusesMembershipDatabase& _memberships;
 };
 
 }  // namespace session

@@ -27,6 +27,7 @@ progress::PlayerMigratable PlayerProfileWriter::WriteData() const {
   record.LocationLevel = _player.LocationLevel().Value;
   record.MaxUnitLevel = _player.MaxUnitLevel().Value;
   record.StreakRewardDay = _player.StreakRewardDay().Value;
+  if (_player.HasMembershipId()) record.MembershipId = _player.MembershipId().Value;
   record.LastPlay = _time.NetworkTimeMM().Value();
   record.Experience = _player.PlayerExperience().Value.ToString();
   record.TotalEarningSoftCurrency = _player.TotalEarningSoftCurrency().Value.ToString();

@@ -70,7 +70,7 @@ class BoardWorld : public FeatureWorld {
  public:
   explicit BoardWorld(const std::vector<int>& board, const progress::PlayerMigratable* save = nullptr) {
     Project.Bind<engine::SilentAudio>().As<engine::IAudio>();
-    settings::BindAssets<ui::SoundsDatabase>(Project);
+    settings::BindAssets<ui::SoundsDatabase, memberships::StatusesMembershipDatabase>(Project);
     Project.Start();
     Contexts.PlayerProfile.ReplaceMaxUnitLevel(BestLevel);
     if (save) Contexts.Holder.SetPlayerMigratable(*save);

@@ -13,6 +13,8 @@
 #include "features/skills/SkillContext.h"
 #include "features/tutorial/TutorialContext.h"
 #include "features/tutorial/TutorialSignals.h"
+#include "net/IWebSockets.h"
+#include "server/Membership.h"
 #include "session/startup/ISceneLoadingService.h"
 #include "tests/features/bonuses/BonusPlayTest.h"
 
@@ -106,6 +108,44 @@ TEST_F(OfflineEarningPlayTest, ABoostThatOutlastsTheAbsenceGoesOnThoughTheGameIs
   Kill();
   EXPECT_TRUE(_game.Get<skills::SkillContext>().GetEntityWithId(1));
   EXPECT_EQ(Offered(), offered);
+}
+
+// It is over by the time the night is counted, and the next one is no member's.
+TEST_F(OfflineEarningPlayTest, TheLastNightOfAMembershipIsPaidAsOne) {
+  constexpr int Night = 8 * 3600, Platinum = 5, Factor = 4;
+  const struct {
+    const char* Name;
+    std::function<void()> Return;
+  } ways[] = {{"a start", [this] { Kill(); }},
+              {"a return", [this] { _game.Resume(); }},
+              {"a return over a new connection", [this] {
+                 _game.Server().HangUp();
+                 _game.Resume();
+               }}};
+  for (const auto& way : ways) {
+    SCOPED_TRACE(way.Name);
+    _game.Server().Keep(server::Membership{.Id = Platinum, .Until = Now() + 3600 * 1000});
+    _game.Get<net::IWebSockets>().GetUserInfo();
+    _game.Wait(1);
+    for (const int factor : {Factor, 1}) {
+      _game.Pause();
+      Sleep(Night);
+      way.Return();
+      _game.Wait(5);
+      EXPECT_GE(Offered(), factor * Night * Income);
+      EXPECT_LT(Offered(), factor * (Night + 10) * Income);
+      _game.Tap("OfflineEarningsView.freeButton");
+      _game.Wait(1);
+    }
+  }
+}
+
+TEST_F(OfflineEarningPlayTest, AMembershipThatIsBoughtOnTheWayOutCountsForTheAbsence) {
+  _game.Pause();
+  _game.Server().Keep(server::Membership{.Id = 5, .Until = Now() + 30 * server::Call::DayMs});
+  Sleep(3600);
+  Kill();
+  EXPECT_EQ(Offered(), 4 * 3600 * Income);
 }
 
 TEST_F(OfflineEarningPlayTest, OnlyAnAbsenceCounts) {

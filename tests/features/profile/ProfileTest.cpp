@@ -84,8 +84,10 @@ TEST_F(ProfileTest, ASaveGivesExperienceFromWhichTheLevelFollows) {
   save.Experience = "300.75";
   save.Level = 1;
   save.MaxUnitLevel = 5;
+  _player.ReplaceMembershipId(4);
   profile::UpdatePlayerProfile(*_player.PlayerProfileEntity(), save);
   EXPECT_EQ(_player.PlayerExperience().Value, 300);
+  EXPECT_EQ(_player.MembershipId().Value, 4) << "older saves say nothing of it";
   Start();
   EXPECT_EQ(_player.PlayerLevel().Value, 3);
   EXPECT_THAT(_listener.Levels, ElementsAre(3));

@@ -7,7 +7,7 @@ namespace progress {
 // What changes in the records must not lose a player's progress.
 TEST(PlayerMigratableTest, KeepsTheSavesThatPlayersHave) {
   const std::string save =
-      R"({"__version":5,"Level":3,"LocationLevel":2,"MaxUnitLevel":9,"StreakRewardDay":20000,)"
+      R"({"__version":5,"Level":3,"LocationLevel":2,"MaxUnitLevel":9,"StreakRewardDay":20000,"MembershipId":5,)"
       R"("LastPlay":1767225600000,"Offered":"12","Delivered":["7"],"Tutorials":["Intro"],)"
       R"("Experience":"123456789012345678901234567890","TotalEarningSoftCurrency":"987",)"
       R"("Hangars":[{"Uid":{"_value":0},"ItemId":{"_value":-1}},{"Uid":{"_value":1},"ItemId":{"_value":4}}],)"

@@ -48,7 +48,8 @@ TEST_F(PlayerProfileSerializationTest, WritesAllThatThePlayerHas) {
   _player.Time.NetworkTimeMM().Set(1767225600000);
   EXPECT_EQ(
       engine::json::Write(_player.Serialization.SerializeProfile()),
-      R"({"__version":5,"Level":3,"LocationLevel":2,"MaxUnitLevel":5,"StreakRewardDay":20000,"LastPlay":1767225600000,)"
+      R"({"__version":5,"Level":3,"LocationLevel":2,"MaxUnitLevel":5,"StreakRewardDay":20000,"MembershipId":3,)"
+      R"("LastPlay":1767225600000,)"
       R"("Offered":"0","Delivered":[],"Tutorials":[],)"
       R"("Experience":"123456789012345678901234567890","TotalEarningSoftCurrency":"700",)"
       R"("Hangars":[{"Uid":{"_value":20},"ItemId":{"_value":-1}},{"Uid":{"_value":21},"ItemId":{"_value":4}},)"
@@ -96,7 +97,7 @@ TEST_F(PlayerProfileSerializationTest, BringsTheFirstGamesSaveUpToDate) {
       R"("Experience":9000000000,"BuyedPlaces":2,"Level":4,"MaxUnitLevel":6,"TotalSoftCurrency":1234.99})");
   EXPECT_EQ(
       engine::json::Write(record),
-      R"({"__version":5,"Level":4,"LocationLevel":1,"MaxUnitLevel":6,"StreakRewardDay":0,"LastPlay":0,)"
+      R"({"__version":5,"Level":4,"LocationLevel":1,"MaxUnitLevel":6,"StreakRewardDay":0,"MembershipId":0,"LastPlay":0,)"
       R"("Offered":"0","Delivered":[],"Tutorials":[],)"
       R"("Experience":"9000000000","TotalEarningSoftCurrency":"1234",)"
       R"("Hangars":[{"Uid":{"_value":0},"ItemId":{"_value":3}},{"Uid":{"_value":1},"ItemId":{"_value":-1}}],)"

@@ -23,6 +23,7 @@ struct SavedPlayer {
         .AddLocationLevel(2)
         .AddMaxUnitLevel(5)
         .AddStreakRewardDay(20000)
+        .AddMembershipId(3)
         .AddPlayerExperience(*engine::BigInteger::Parse("123456789012345678901234567890"))
         .AddTotalEarningSoftCurrency(700);
     auto& bonuses = Bonuses.Bonuses;
