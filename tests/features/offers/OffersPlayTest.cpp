@@ -10,6 +10,7 @@
 #include "features/cards/CardContext.h"
 #include "features/cards/ICardService.h"
 #include "features/economy/EconomySignals.h"
+#include "features/economy/IBonusCatService.h"
 #include "features/economy/ICurrencyService.h"
 #include "features/economy/ParameterContext.h"
 #include "features/lootboxes/LootboxContext.h"
@@ -118,6 +119,19 @@ class OffersPlayTest : public testing::Test {
   int Taken() {
     return _game.Get<quests::IGameEventManager>().GetKeyValue(quests::EventLifeType::PlayerLife,
                                                               "game.buyqarnoroffer");
+  }
+  // On the track, for some minutes.
+  void BoostCats(const std::vector<int>& skills) {
+    _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(8);
+    ComeBack();
+    _game.Get<economy::ICurrencyService>().SetCurrency(ECurrencyType::Soft, 1'000'000);
+    _game.Wait(0.1);
+    _game.Tap("FastBuyButtonView");
+    _game.Wait(0.5);
+    _game.Drag("HangarItemView#0", "CurveTrackView.runway");
+    _game.Wait(0.5);
+    for (const int skill : skills) _game.Get<progress::CommandContext>().CreateEntity().AddUseSkill(skill, 1);
+    _game.Wait(0.2);
   }
   int Hangars() { return board::GetDefaultHangarGroup(_game.Get<board::HangarContext>()).Count(); }
   void PassHours(double hours) {
@@ -235,33 +249,44 @@ TEST_F(OffersPlayTest, AutoMergeIsBoughtWhereItIsSwitchedOn) {
   EXPECT_FALSE(IsAutoMergeOn()) << "a friend has played here in between";
 }
 
-// A boost ends while the player reads.
-TEST_F(OffersPlayTest, HoursOfIncomeBringWhatTheirWindowSays) {
-  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(8);
-  ComeBack();
-  _game.Get<economy::ICurrencyService>().SetCurrency(ECurrencyType::Soft, 1'000'000);
-  _game.Wait(0.1);
-  _game.Tap("FastBuyButtonView");
-  _game.Wait(0.5);
-  _game.Drag("HangarItemView#0", "CurveTrackView.runway");
-  _game.Wait(0.5);
-  _game.Get<progress::CommandContext>().CreateEntity().AddUseSkill(2, 1);
-  _game.Wait(0.2);
+// One boost ends while the player reads, and another while the store takes its time.
+TEST_F(OffersPlayTest, HoursOfIncomeBringWhatTheirWindowSaidAtTheTap) {
+  constexpr int Speed = 1, Income = 2;
+  BoostCats({Speed, Income});
+  const auto end = [this](int skill) {
+    _game.Get<skills::SkillContext>().GetEntityWithId(skill)->ReplaceTimer(
+        _game.Get<core::ITimeProvider>().NetworkTimeS().Value() + 1);
+    _game.Wait(2);
+  };
   Open("time_warp");
   const std::string boosted = _game.Text("OfferItemView.value");
-  skills::SkillEntity& boost = *_game.Get<skills::SkillContext>().GetEntityWithId(2);
-  boost.ReplaceTimer(_game.Get<core::ITimeProvider>().NetworkTimeS().Value() + 1);
-  _game.Wait(2);
+  end(Income);
   const std::string promised = _game.Text("OfferItemView.value");
   EXPECT_NE(promised, boosted);
   std::string paid;
   _game.On<economy::SignalOfflineEarningClaimed>([&](const economy::SignalOfflineEarningClaimed& signal) {
-    paid = core::SIUtils::GetValueWithSuffix(signal.Amount, true) + " coins";
+    paid += core::SIUtils::GetValueWithSuffix(signal.Amount, true) + " coins";
   });
+  std::optional<shop::StoreSale> sale;
+  _game.Get<shop::PhoneStore>().Open([&sale](const shop::StoreSale& begun) { sale = begun; });
   _game.Tap("OfferView.buyButton");
+  end(Speed);
+  _game.Server().Book(*sale);
   _game.WaitForEnd("OfferView");
-  _game.Wait(0.2);
   EXPECT_EQ(paid, promised);
+}
+
+TEST_F(OffersPlayTest, WhoBuysHoursOfIncomeAndLeavesAtOnceHasThemTheNextDay) {
+  BoostCats({1, 2});
+  const core::BigInteger promised =
+      _game.Get<economy::IBonusCatService>().GetIncomePerSec() * core::BigInteger(8 * Hour);
+  const core::BigInteger before = *core::BigInteger::Parse(Balance(ECurrencyType::Soft));
+  EXPECT_TRUE(_game.Get<offers::IOfferService>().BuyProduct("time_warp"));
+  _game.Pause();
+  PassHours(24);
+  _game.Kill();
+  _game.Wait(1);
+  EXPECT_GE(*core::BigInteger::Parse(Balance(ECurrencyType::Soft)), before + promised);
 }
 
 // The device is the only one that knows of these coins.

@@ -1,19 +1,23 @@
 #include "features/offers/inside/OfferRewardService.h"
 
+#include "features/economy/EarningUtils.h"
+#include "features/economy/EconomySignals.h"
+
 namespace offers {
 
-void OfferRewardService::CreditOfferRewards(const std::string& offerKey) {
+void OfferRewardService::Credit(const std::string& offerKey, const core::BigInteger& coins, bool isAll) {
   for (const OfferItemVo& item : _offers.GetOfferByKey(offerKey).Items) {
+    if (coins > 0 && GetCoins(item) > 0) continue;  // all of these together, below
     const SkillVo& skill = SkillOf(item);
-    StrategyOf(skill).ApplyReward(skill);
+    if (isAll || StrategyOf(skill).IsKeptHere(skill)) StrategyOf(skill).ApplyReward(skill);
   }
+  if (coins > 0) _bus.Fire(economy::SignalOfflineEarningClaimed{coins});
 }
 
-void OfferRewardService::CreditWhatIsKeptHere(const std::string& offerKey) {
-  for (const OfferItemVo& item : _offers.GetOfferByKey(offerKey).Items) {
-    const SkillVo& skill = SkillOf(item);
-    if (StrategyOf(skill).IsKeptHere(skill)) StrategyOf(skill).ApplyReward(skill);
-  }
+core::BigInteger OfferRewardService::GetCoins(const OfferItemVo& item) {
+  if (item.Key != "TimeWarp") return 0;
+  const std::chrono::hours time(GetOfferIterRewardAmount(item).WholePart().To<std::int64_t>());
+  return economy::GetOffersTimeWrap(_income, _player.MaxUnitLevel().Value, time);
 }
 
 core::Decimal OfferRewardService::GetOfferIterRewardAmount(const OfferItemVo& item) {

@@ -41,7 +41,9 @@ void OfferService::Begin(const std::vector<std::string>& keys) {
   }
   _bus.Fire(SignalOffersInitialized{});
   _subscriptions += _times.OnSecond([this](std::int64_t now) { CountDown(now); });
-  for (const Sale& sale : _journal.Undelivered<Sale>(Kind)) _rewards.CreditWhatIsKeptHere(sale.OfferKey);
+  for (const Sale& sale : _journal.Undelivered<Sale>(Kind)) {
+    _rewards.CreditWhatIsKeptHere(sale.OfferKey, sale.Coins);
+  }
 }
 
 // What was said while nobody could hear it is lost: the end of an offer, and what became of a sale. The
@@ -69,7 +71,10 @@ bool OfferService::BuyProduct(const std::string& productKey) {
   if (!item || item->HasEnded() || !_store.IsOpen()) return false;
   if (!_saleId.empty()) return true;
   const std::string id = shop::PhoneStore::NewSaleId();
-  if (!_journal.NoteSale(id, Kind, Sale{productKey})) return true;  // he may make room and try again
+  // The news may come when his boosts are over.
+  Sale sale{productKey, 0};
+  for (const OfferItemVo& offered : item->Offer.Items) sale.Coins += _rewards.GetCoins(offered);
+  if (!_journal.NoteSale(id, Kind, sale)) return true;  // he may make room and try again
   _saleId = id;
   _onSale = productKey;
   if (!_store.Buy(ProductOf(productKey), _saleId)) _saleId.clear();
@@ -83,10 +88,10 @@ void OfferService::OnBooked(const shop::SignalSaleBooked& signal) {
   _bus.Fire(SignalBuyQarnOrOffer{});
   if (std::find(_atStart.begin(), _atStart.end(), sale->OfferKey) == _atStart.end()) {
     // The game has started since, with all that the server had booked by then.
-    _rewards.CreditWhatIsKeptHere(sale->OfferKey);
+    _rewards.CreditWhatIsKeptHere(sale->OfferKey, sale->Coins);
     return;
   }
-  _rewards.CreditOfferRewards(sale->OfferKey);
+  _rewards.CreditOfferRewards(sale->OfferKey, sale->Coins);
   // By then the rewards are there, and what the server knows better replaces them.
   _balances = _timers.NextFrame([this] {
     _webSockets.GetMyBalancesWithRounding();

@@ -47,7 +47,11 @@ class OfferService : public IOfferService, public engine::IInitializable {
   // What the journal keeps.
   struct Sale {
     std::string OfferKey;
-    void Describe(engine::json::Fields& f) { f("OfferKey", OfferKey); }
+    core::BigInteger Coins;  // that its hours of income were worth then; 0 in older entries
+    void Describe(engine::json::Fields& f) {
+      f("OfferKey", OfferKey);
+      f("Coins", Coins);
+    }
   };
   static constexpr const char* Kind = "offer";
 

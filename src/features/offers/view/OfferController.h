@@ -2,6 +2,7 @@
 
 #include "core/ITimeProvider.h"
 #include "engine/Timers.h"
+#include "features/economy/IBonusCatService.h"
 #include "features/offers/OfferSignals.h"
 #include "features/offers/view/OfferPainter.h"
 #include "net/IAnalyticsWrapper.h"

@@ -2,7 +2,6 @@
 
 #include "core/SIUtils.h"
 #include "core/StringExtensions.h"
-#include "features/economy/EarningUtils.h"
 
 namespace offers {
 
@@ -35,11 +34,9 @@ void OfferPainter::ShowItems(const OfferSettingsVo& offer, OfferCollectionView& 
 }
 
 std::string OfferPainter::AmountOf(const OfferItemVo& item) const {
-  const core::Decimal amount = _rewards.GetOfferIterRewardAmount(item);
-  if (item.Key != "TimeWarp") return amount.ToString();
-  const std::chrono::hours time(amount.WholePart().To<std::int64_t>());
-  return core::SIUtils::GetValueWithSuffix(
-      economy::GetOffersTimeWrap(_income, _player.MaxUnitLevel().Value, time), true);
+  const core::BigInteger coins = _rewards.GetCoins(item);
+  return coins > 0 ? core::SIUtils::GetValueWithSuffix(coins, true)
+                   : _rewards.GetOfferIterRewardAmount(item).ToString();
 }
 
 std::string OfferPainter::TimeText(std::int64_t seconds) {

@@ -1,10 +1,8 @@
 #pragma once
 
 #include "engine/SignalBus.h"
-#include "features/economy/IBonusCatService.h"
 #include "features/offers/IOfferRewardService.h"
 #include "features/offers/IOfferService.h"
-#include "features/profile/PlayerProfileContext.h"
 #include "ui/IconsDatabase.h"
 #include "ui/UiCollections.h"
 #include "ui/localization/ILocalization.h"
@@ -25,9 +23,8 @@ using OfferCollectionView = ui::UiListCollection<OfferItemView>;
 class OfferPainter {
  public:
   OfferPainter(const ui::ILocalizationProvider& texts, const ui::IconsDatabase& icons, IOfferService& offers,
-               IOfferRewardService& rewards, economy::IBonusCatService& income,
-               profile::PlayerProfileContext& player)
-      : _texts(texts), _icons(icons), _offers(offers), _rewards(rewards), _income(income), _player(player) {}
+               IOfferRewardService& rewards)
+      : _texts(texts), _icons(icons), _offers(offers), _rewards(rewards) {}
 
   std::string NameOf(const OfferSettingsVo& offer) const;
   // Without a discount, or with one of 100%, there is no old price.
@@ -43,8 +40,6 @@ class OfferPainter {
   const ui::IconsDatabase& _icons;
   IOfferService& _offers;
   IOfferRewardService& _rewards;
-  economy::IBonusCatService& _income;
-  profile::PlayerProfileContext& _player;
 };
 
 }  // namespace offers
