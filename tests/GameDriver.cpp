@@ -53,11 +53,11 @@ const ui::Node* OwningView(const ui::Node& node) {
   return view;
 }
 
-// A text of the template's own, which is no element.
+// Also a text of the template's own: one that is no element, or what it shows in place of an empty one.
 bool HasText(const QQuickItem& item, const QString& text) {
+  if (item.property("text") == text) return true;
   for (const QQuickItem* child : item.childItems()) {
-    if (!child->isVisible() || ui::Node::Of(child)) continue;
-    if (child->property("text") == text || HasText(*child, text)) return true;
+    if (child->isVisible() && !ui::Node::Of(child) && HasText(*child, text)) return true;
   }
   return false;
 }
