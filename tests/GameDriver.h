@@ -98,8 +98,9 @@ class GameDriver {
   // The next call of this method gets lost, or is refused.
   template <class TMethod>
   void FailNext(const TMethod& method, bool isLost) {
+    if (isLost) return _server.Lose(method);
     Allow(std::string(method.Name));
-    isLost ? _server.Lose(method) : _server.Refuse(method, net::ErrorCode::InternalServerError);
+    _server.Refuse(method, net::ErrorCode::InternalServerError);
   }
   // Whether the first visit of a day is celebrated, as it is for who has an account.
   bool HasStreakRewards = false;

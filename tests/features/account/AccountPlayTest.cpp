@@ -152,7 +152,6 @@ TEST(AccountPlayTest, TheCodeStepHoldsOutUntilTheCodeComes) {
   EXPECT_EQ(game.Server().Received(session::calls::ConfirmEmailByCode).size(), 1u);
 
   // To the mail program, and back.
-  game.Allow("the server takes nobody");
   game.Pause();
   game.Server().TakesClients = false;
   game.Server().HangUp();

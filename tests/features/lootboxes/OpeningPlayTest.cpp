@@ -93,7 +93,6 @@ TEST_F(OpeningPlayTest, WhoCantWaitIsThroughInAFewSeconds) {
 }
 
 TEST_F(OpeningPlayTest, GoesOnAfterALostConnection) {
-  _game.Allow("[WebSockets]");
   Open();
   _game.Wait(1.2);
   _game.Tap("AnimationLootboxOpenView.continueButton");
