@@ -140,6 +140,7 @@ TEST_F(BossFightPlayTest, ABossOfAHundredFallsAfterFourBlowsOfThirty) {
   EXPECT_THAT(seen, ElementsAre("01:00, 100 / 100", "00:59, 70 / 100", "00:58, 40 / 100", "00:57, 10 / 100"));
   EXPECT_GT(begun, 4) << "not before the intro is over";
   EXPECT_EQ(_game.Text("currentBossHealthText"), "0 / 100");
+  _game.Wait(0.5);
   EXPECT_FALSE(_game.Sees("BossVictoryView")) << "the last blow takes its time";
   _game.WaitFor("BossVictoryView");
 }

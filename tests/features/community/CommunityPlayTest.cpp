@@ -65,6 +65,7 @@ TEST_F(CommunityPlayTest, OurOtherGamesAndChannelsAreMentionedNowAndThen) {
 TEST_F(CommunityPlayTest, WhoWasAskedForStarsIsLeftInPeace) {
   auto& review = _game.Get<community::IReviewService>();
   review.StartReviewSuggestion();
+  _game.Wait(1);
   EXPECT_FALSE(_game.Sees("RateUsView"));
   ASSERT_TRUE(_game.WaitFor("RateUsView", 5));
   Look("RateUsView");

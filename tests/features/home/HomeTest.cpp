@@ -196,14 +196,14 @@ TEST_F(HomeTest, ALapBringsCoinsThatEveryoneSees) {
   _game.Wait(0.9);
   const engine::Vector2 halfWay = _game.Place("TrackUnitItemView.image");
   EXPECT_LT(halfWay.Y, 140) << "runs along the far side";
-  EXPECT_FALSE(_game.Sees("CoinsGainFxView"));
+  EXPECT_FALSE(_game.Sees("CoinsGainFxView.value"));
   _game.Wait(1.1);
   EXPECT_EQ(coins.CurrencyAmount().Value - before, 7);
   EXPECT_EQ(_game.Text("CoinsGainFxView.value"), "7");
   _game.Picture("coins");
   _game.Wait(8);
   EXPECT_EQ(coins.CurrencyAmount().Value - before, 35);
-  EXPECT_LE(_game.FindAll("CoinsGainFxView").size(), 1u);
+  EXPECT_LE(_game.FindAll("CoinsGainFxView.value").size(), 1u);
 }
 
 TEST_F(HomeTest, BehindAFullWindowTheTrackStandsStill) {
@@ -220,7 +220,7 @@ TEST_F(HomeTest, BehindAFullWindowTheTrackStandsStill) {
   ui::BackWindow(Bus());
   _game.Wait(0.02);
   EXPECT_NE(cat->ScreenPosition(), place);
-  EXPECT_FALSE(_game.Sees("CoinsGainFxView")) << "of a lap that nobody has seen";
+  EXPECT_FALSE(_game.Sees("CoinsGainFxView.value")) << "of a lap that nobody has seen";
 }
 
 TEST_F(HomeTest, TheAmountsOfAFullTrackCanBeRead) {

@@ -97,6 +97,7 @@ TEST_F(OpeningPlayTest, GoesOnAfterALostConnection) {
   _game.Wait(1.2);
   _game.Tap("AnimationLootboxOpenView.continueButton");
   _game.Server().HangUp();
+  _game.WaitFor("ReconnectView");
   _game.WaitForEnd("ReconnectView");
   for (int i = 0; i < 5; ++i) Tap();
   _game.Tap("allRewardsContinueButton");

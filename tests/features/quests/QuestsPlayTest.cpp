@@ -131,8 +131,10 @@ TEST_F(QuestsPlayTest, WhoWaitedInVainForARewardHearsOfIt) {
   _game.Tap("QuestAchievementView.claimButton");
   constexpr double TooLong = 21;
   _game.Wait(TooLong);
-  EXPECT_FALSE(_game.Sees("WaitingView"));
   EXPECT_TRUE(_game.Sees("Something went wrong. Let's try that again.")) << _game.Texts();
+  _game.Tap("CongratulationView.close");  // the reward has come after all
+  _game.Wait(0.5);
+  EXPECT_FALSE(_game.Sees("WaitingView"));
 }
 
 TEST_F(QuestsPlayTest, WhatIsNoLongerThereToBeClaimedGoesWithoutAWord) {

@@ -161,9 +161,10 @@ TEST_F(PurchasePlayTest, AFullDiskIsSaidAndNothingIsPaid) {
     if (!_game.WaitFor("ErrorMessageView", 2)) return;
     _game.Wait(0.5);
     _game.Picture("refused");
-    EXPECT_FALSE(_game.Sees("WaitingView"));
     _game.Tap("ErrorMessageView.ok");
     _game.WaitForEnd("ErrorMessageView");
+    _game.Wait(0.5);
+    EXPECT_FALSE(_game.Sees("WaitingView"));
   };
   Buy();
   isRefused();

@@ -204,6 +204,7 @@ TEST_F(TournamentPlayTest, AResultThatIsSeenLateLeavesTheNextItsTurn) {
     _game.Wait(0.2);
   };
   end(12);
+  _game.Wait(1);
   EXPECT_FALSE(_game.Sees("GroupTournamentOverView"));
   tournaments::TournamentInfoValue next;
   next.tournamentId = Tournament().TournamentId().Value + 1;

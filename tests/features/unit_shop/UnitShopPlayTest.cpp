@@ -151,8 +151,9 @@ TEST_F(UnitShopPlayTest, TheTutorialFindsItsCatInTheShop) {
 TEST_F(UnitShopPlayTest, AFreeCatIsAnnouncedAndTaken) {
   _game.Get<economy::GameplayBonusesDatabase>().Bonuses.ShopFreeBonus.Cooldown = 3;
   Begin(5, 100'000);
+  _game.Wait(2);
   EXPECT_FALSE(_game.Sees("unitShopNotification"));
-  _game.Wait(5);
+  _game.Wait(3);
   EXPECT_EQ(_game.Text("unitShopNotification"), "!");
   OpenShop();
   _game.Picture("free");
