@@ -15,12 +15,9 @@
 #include "features/profile/PlayerProfileContext.h"
 #include "net/IWebSockets.h"
 #include "settings/GameSettingsDatabase.h"
-#include "tests/GameDriver.h"
-#include "tests/ui/Readable.h"
+#include "tests/EveryPhone.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
-#include "ui/localization/ILocalization.h"
-#include "ui/theme/Theme.h"
 
 namespace {
 
@@ -335,28 +332,18 @@ TEST(AccountPlayTest, EveryWindowReadsWellOnEveryPhone) {
   game.Wait(1);
   auto& stage = game.Game().Stage();
   const auto look = [&](const std::string& name, const std::string& view, const std::string& field) {
-    const struct {
-      int Width, Height, Keyboard;
-      bool IsRussian;
-    } phones[] = {{320, 568, 0, false}, {320, 568, 253, true}, {360, 640, 0, true}, {412, 915, 330, false}};
-    for (const auto& [width, height, keyboard, isRussian] : phones) {
-      stage.Window().resize(width, height);
-      QCoreApplication::processEvents();
+    OnEveryPhone(game, [&](const std::string& phone) {
+      LookAt(game, view, phone + "-" + name);
+      if (field.empty()) return;
+      const int height = stage.Window().height(), keyboard = height < 900 ? 253 : 330;
       stage.Theme().setProperty("keyboard", keyboard);
-      game.Get<ui::IThemeService>().SwitchTheme(isRussian);
-      game.Get<ui::ILocalizationLanguage>().SetLanguage(isRussian ? ui::Language::Russian
-                                                                  : ui::Language::English);
-      if (!field.empty() && keyboard > 0) game.Tap(field);
-      game.Wait(0.6);
-      game.Picture(name + "-" + std::to_string(height) + (keyboard ? "-keyboard" : "") +
-                   (isRussian ? "-ru" : ""));
-      ExpectReadable(*game.Find(view)->Item());
-      if (field.empty() || keyboard == 0) continue;
+      game.Tap(field);
+      LookAt(game, view, phone + "-" + name + "-keyboard");
       const double bottom = game.Place(field).Y + 24;
       EXPECT_LT(bottom, height - keyboard) << name << ": the keyboard covers the field";
       EXPECT_GT(game.Place(field).Y, 24) << name;
-    }
-    stage.Theme().setProperty("keyboard", 0);
+      stage.Theme().setProperty("keyboard", 0);
+    });
   };
 
   Open(game, ui::WindowNames::AUTHORIZATION_OFFER);

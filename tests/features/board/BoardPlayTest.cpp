@@ -13,14 +13,11 @@
 #include "features/profile/PlayerProfileContext.h"
 #include "features/progress/CommandContext.h"
 #include "features/tutorial/TutorialSignals.h"
-#include "tests/GameDriver.h"
-#include "tests/ui/Readable.h"
+#include "tests/EveryPhone.h"
 #include "ui/CustomUiMapperManager.h"
 #include "ui/IUiFilterService.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowsController.h"
-#include "ui/localization/ILocalization.h"
-#include "ui/theme/Theme.h"
 
 namespace {
 
@@ -156,25 +153,24 @@ TEST_F(BoardPlayTest, TheTutorialLetsThePlayerTouchOnlyWhatItPointsAt) {
 }
 
 TEST_F(BoardPlayTest, TheFirstCatOfItsLevelIsCelebrated) {
-  auto& language = _game.Get<ui::ILocalizationLanguage>();
-  for (const int level : {1, 2}) {
+  const auto& texts = _game.Get<ui::ILocalizationProvider>();
+  int level = 0;
+  InEveryLanguage(_game, [&](const std::string& language) {
+    ++level;
     Fill({level, level}, level);
     _game.Drag(Hangar(0), Hangar(1));
     _game.Wait(1);
     EXPECT_EQ(_game.Text("UnitUnlockView.unitLevelText"),
-              (level == 1 ? "Level " : "Уровень ") + std::to_string(level + 1));
+              texts.Find("Ui.Level") + " " + std::to_string(level + 1));
     EXPECT_EQ(static_cast<ui::Image*>(_game.Find("nextUnitSprite"))->Picture(),
               "cats/0" + std::to_string(level + 2) + "-locked");
     EXPECT_EQ(&_game.Get<ui::CustomUiMapperManager>().GetElement("CloseUnlockedPanel").Marked(),
               _game.Find("UnitUnlockView.close"));
-    _game.Picture("level " + std::to_string(level + 1));
-    ExpectReadable(*_game.Find("UnitUnlockView")->Item());
+    LookAt(_game, "UnitUnlockView", language);
     _game.Tap("UnitUnlockView.close");
     ExpectQuiet();
     EXPECT_FALSE(_game.Sees("UnitUnlockView"));
-    language.SetLanguage(ui::Language::Russian);
-    _game.Get<ui::IThemeService>().SwitchTheme(true);
-  }
+  });
 }
 
 TEST_F(BoardPlayTest, ADropGoesWhereThePlayerPutsIt) {

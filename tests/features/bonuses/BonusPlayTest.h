@@ -8,10 +8,7 @@
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "server/Holdings.h"
-#include "tests/GameDriver.h"
-#include "tests/ui/Readable.h"
-#include "ui/localization/ILocalization.h"
-#include "ui/theme/Theme.h"
+#include "tests/EveryPhone.h"
 
 // A registered player with 20 gems, who has something to lose.
 class BonusPlayTest : public testing::Test {
@@ -65,26 +62,12 @@ class BonusPlayTest : public testing::Test {
   // `open` is called anew for each, since windows take their texts when they open.
   void LookAt(const std::string& view, const std::function<void()>& open,
               const std::function<void()>& close) {
-    const struct {
-      const char* Name;
-      int Width, Height;
-    } phones[] = {{"small", 320, 568}, {"usual", 360, 640}, {"large", 430, 932}};
-    for (const auto& phone : phones) {
-      _game.Game().Stage().Window().resize(phone.Width, phone.Height);
-      for (const bool isDark : {false, true}) {
-        _game.Get<ui::IThemeService>().SwitchTheme(isDark);
-        _game.Get<ui::ILocalizationLanguage>().SetLanguage(isDark ? ui::Language::Russian
-                                                                  : ui::Language::English);
-        _game.Wait(0.3);
-        open();
-        if (!_game.WaitFor(view, 5)) return;
-        _game.Wait(0.5);
-        _game.Picture(view + " " + phone.Name + (isDark ? " dark" : " light"));
-        ExpectReadable(*_game.Find(view)->Item());
-        close();
-        _game.Wait(0.5);
-      }
-    }
+    OnEveryPhone(_game, [&](const std::string& phone) {
+      open();
+      ::LookAt(_game, view, phone);
+      close();
+      _game.Wait(0.5);
+    });
   }
 
   GameDriver _game;

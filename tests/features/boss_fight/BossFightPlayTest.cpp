@@ -509,17 +509,12 @@ TEST_F(BossFightPlayTest, EveryBossFallsToSlowHandsAndNoneToPatience) {
 }
 
 TEST_F(BossFightPlayTest, LooksGoodOnEveryPhone) {
-  struct Phone {
-    int Width, Height;
-    ui::Language Language;
-  };
-  for (const Phone& phone : {Phone{320, 568, ui::Language::Russian}, Phone{360, 640, ui::Language::English},
-                             Phone{430, 932, ui::Language::Russian}}) {
+  for (const auto& [width, height] : {std::pair(320, 568), {360, 640}, {430, 932}}) {
     ui::Stage& stage = _game.Game().Stage();
-    stage.Window().resize(phone.Width, phone.Height);
-    stage.Theme().setProperty("dark", phone.Width == 430);
-    _game.Get<ui::ILocalizationLanguage>().SetLanguage(phone.Language);
-    const std::string size = std::to_string(phone.Width) + " ";
+    stage.Window().resize(width, height);
+    stage.Theme().setProperty("dark", width == 430);
+    _game.Get<ui::ILocalizationLanguage>().NextLanguage();
+    const std::string size = std::to_string(width) + " ";
     const auto look = [&](const std::string& what) {
       _game.Picture(size + what);
       for (const char* view : {"LevelLocationConfirmView", "BossFightView", "BossDefeatView",

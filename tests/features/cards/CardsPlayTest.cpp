@@ -11,11 +11,8 @@
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
 #include "server/Holdings.h"
-#include "tests/GameDriver.h"
-#include "tests/ui/Readable.h"
+#include "tests/EveryPhone.h"
 #include "ui/NotificationSignals.h"
-#include "ui/localization/ILocalization.h"
-#include "ui/theme/Theme.h"
 
 namespace {
 
@@ -255,33 +252,18 @@ TEST_F(CardsPlayTest, TheCollectionReadsWellOnEveryPhone) {
               {.cardId = 2, .experience = 12'000, .level = 10},
               {.cardId = 10, .experience = 2'999, .level = 8},
               {.cardId = 104, .experience = 5, .level = 1}});
-  const struct {
-    const char* Name;
-    int Width, Height;
-  } phones[] = {{"small", 320, 568}, {"usual", 360, 640}, {"large", 430, 932}};
-  for (const auto& phone : phones) {
-    _game.Game().Stage().Window().resize(phone.Width, phone.Height);
-    for (const bool isDark : {false, true}) {
-      SCOPED_TRACE(phone.Name);
-      const std::string name = std::string(phone.Name) + (isDark ? " dark" : " light");
-      _game.Get<ui::IThemeService>().SwitchTheme(isDark);
-      _game.Get<ui::ILocalizationLanguage>().SetLanguage(isDark ? ui::Language::Russian
-                                                                : ui::Language::English);
-      _game.Wait(0.3);
-      OpenList();
-      _game.Picture("list " + name);
-      ExpectReadable(*_game.Find("CardsListView")->Item());
-      for (const char* card : {"CardsListItemView", "CardsListItemView#1", "CardsListItemView#3"}) {
-        OpenCard(card);
-        _game.Picture("card " + std::string(card).substr(17) + name);
-        ExpectReadable(*_game.Find("CardInfoView")->Item());
-        _game.Tap("CardInfoView.closeButton");
-        _game.Wait(0.5);
-      }
-      _game.Tap("CardsListView.closeButton");
+  OnEveryPhone(_game, [this](const std::string& phone) {
+    OpenList();
+    LookAt(_game, "CardsListView", phone);
+    for (const char* card : {"CardsListItemView", "CardsListItemView#1", "CardsListItemView#3"}) {
+      _game.Tap(card);
+      LookAt(_game, "CardInfoView", phone + std::string(card).substr(17));
+      _game.Tap("CardInfoView.closeButton");
       _game.Wait(0.5);
     }
-  }
+    _game.Tap("CardsListView.closeButton");
+    _game.Wait(0.5);
+  });
 }
 
 }  // namespace

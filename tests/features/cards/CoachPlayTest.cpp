@@ -182,17 +182,7 @@ TEST_F(CoachPlayTest, CoachesAreToldApartOnEveryScreen) {
   _game.Wait(0.3);
   Choose();
   OpenSelection();
-  for (const bool isDark : {false, true}) {
-    _game.Get<ui::IThemeService>().SwitchTheme(isDark);
-    _game.Get<ui::ILocalizationLanguage>().SetLanguage(isDark ? ui::Language::Russian
-                                                              : ui::Language::English);
-    for (const auto& [width, height] : {std::pair{320, 568}, std::pair{360, 640}, std::pair{430, 932}}) {
-      _game.Game().Stage().Window().resize(width, height);
-      _game.Wait(0.5);
-      _game.Picture((isDark ? "dark-" : "light-") + std::to_string(width));
-      ExpectReadable(*_game.Find("CoachSelectionView")->Item());
-    }
-  }
+  OnEveryPhone(_game, [this](const std::string& phone) { LookAt(_game, "CoachSelectionView", phone); });
 }
 
 TEST_F(CoachPlayTest, TimesAndAmountsFitOnEveryPhonesHomeScreen) {

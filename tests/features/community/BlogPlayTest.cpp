@@ -7,13 +7,10 @@
 #include "net/ConnectionSettingsDatabase.h"
 #include "net/IWebSockets.h"
 #include "session/server/Catalogue.h"
-#include "tests/GameDriver.h"
-#include "tests/ui/Readable.h"
+#include "tests/EveryPhone.h"
 #include "ui/NotificationSignals.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
-#include "ui/localization/ILocalization.h"
-#include "ui/theme/Theme.h"
 
 namespace {
 
@@ -34,22 +31,8 @@ class BlogPlayTest : public testing::Test {
     _game.Tap("Ui.Polls.Title");
     _game.WaitFor("ScalePollOptionsView");
   }
-  // On each of three phones, in both languages and themes.
   void Look(const std::string& window) {
-    const struct {
-      const char* Name;
-      int Width, Height;
-      bool IsRussian;
-    } phones[] = {{"large", 430, 932, false}, {"small", 320, 568, true}, {"middle", 360, 640, false}};
-    for (const auto& phone : phones) {
-      _game.Game().Stage().Window().resize(phone.Width, phone.Height);
-      _game.Get<ui::ILocalizationLanguage>().SetLanguage(phone.IsRussian ? ui::Language::Russian
-                                                                         : ui::Language::English);
-      _game.Get<ui::IThemeService>().SwitchTheme(phone.IsRussian);
-      _game.Wait(0.6);
-      _game.Picture(window + " " + phone.Name);
-      ExpectReadable(*_game.Find(window)->Item());
-    }
+    OnEveryPhone(_game, [&](const std::string& phone) { LookAt(_game, window, phone); });
   }
 
   GameDriver _game;
@@ -60,7 +43,6 @@ TEST_F(BlogPlayTest, NewsAreReadOnceAndTheirLinksLeadOutside) {
   _game.Picture("career");
   _game.Tap("Ui.News.Title");
   _game.WaitFor("NewsView");
-  Look("NewsView");
   EXPECT_EQ(_game.Server().Received(session::calls::CheckNewsId).size(), 1u);
   for (int i = 0; i < 2; ++i) {
     _game.Tap("PageScrollStepper.rightButton");
@@ -77,6 +59,11 @@ TEST_F(BlogPlayTest, NewsAreReadOnceAndTheirLinksLeadOutside) {
     _game.TapAt({place.X, y});
   }
   EXPECT_THAT(links, testing::ElementsAre("https://hangarcats.example/social/chat"));
+  for (int i = 0; i < 3; ++i) {
+    Look("NewsView");
+    _game.Tap("PageScrollStepper.leftButton");
+    _game.Wait(1);
+  }
   _game.Tap("NewsView.closeButton");
   _game.Restart();
   OpenCareer();

@@ -5,10 +5,7 @@
 #include "features/community/IReviewService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "settings/UrlSettings.h"
-#include "tests/GameDriver.h"
-#include "tests/ui/Readable.h"
-#include "ui/localization/ILocalization.h"
-#include "ui/theme/Theme.h"
+#include "tests/EveryPhone.h"
 
 namespace {
 
@@ -37,12 +34,7 @@ class CommunityPlayTest : public testing::Test {
     return windows;
   }
   void Look(const std::string& window) {
-    _game.Wait(0.3);
-    for (const bool isDark : {true, false}) {
-      _game.Get<ui::IThemeService>().SwitchTheme(isDark);
-      _game.Picture(window + (isDark ? " dark" : ""));
-      ExpectReadable(*_game.Find(window)->Item());
-    }
+    InEveryLanguage(_game, [&](const std::string& language) { LookAt(_game, window, language); });
   }
   std::vector<std::string>& Links() { return _game.Get<engine::RecordingDevice>().OpenedLinks; }
 
@@ -68,8 +60,6 @@ TEST_F(CommunityPlayTest, WhoWasAskedForStarsIsLeftInPeace) {
   _game.Wait(1);
   EXPECT_FALSE(_game.Sees("RateUsView"));
   ASSERT_TRUE(_game.WaitFor("RateUsView", 5));
-  Look("RateUsView");
-  _game.Get<ui::ILocalizationLanguage>().SetLanguage(ui::Language::Russian);
   Look("RateUsView");
   _game.Tap("RateUsView.accept");
   EXPECT_THAT(Links(), ElementsAre(_game.Get<settings::UrlSettings>().ApplicationLink +

@@ -86,11 +86,8 @@ TEST_F(NotificationsPlayTest, OnlyWhoWantsNoneIsAskedAndNotForever) {
     refuse();
   }
   ASSERT_TRUE(propose());
-  _game.Get<ui::ILocalizationLanguage>().SetLanguage(ui::Language::Russian);
-  _game.Game().Stage().Window().resize(320, 568);
-  _game.Wait(0.5);
-  _game.Picture("small");
-  ExpectReadable(*_game.Find("EnablePushNotificationsView")->Item());
+  OnEveryPhone(_game,
+               [this](const std::string& phone) { LookAt(_game, "EnablePushNotificationsView", phone); });
   _game.Tap("showAgainToggle");
   _game.Tap("EnablePushNotificationsView.agreeButton");
   _game.Wait(0.5);

@@ -317,31 +317,16 @@ TEST_F(QuestsPlayTest, ReadsWellOnEveryPhone) {
   Register();
   MergeUntil(10);
   OpenQuests();
-  const struct {
-    const char* Name;
-    int Width, Height;
-    bool IsRussian;
-  } phones[] = {{"small", 320, 568, true},
-                {"middle", 360, 640, false},
-                {"large", 430, 932, true},
-                // Narrow, and so high that all are seen at once.
-                {"whole", 320, 6500, false},
-                {"whole Russian", 320, 6500, true}};
-  for (const auto& phone : phones) {
-    _game.Game().Stage().Window().resize(phone.Width, phone.Height);
-    _game.Get<ui::ILocalizationLanguage>().SetLanguage(phone.IsRussian ? ui::Language::Russian
-                                                                       : ui::Language::English);
-    _game.Get<ui::IThemeService>().SwitchTheme(phone.IsRussian);
-    _game.Wait(0.5);
-    _game.Tap("questsToggle");
-    _game.Wait(0.5);
-    _game.Picture(std::string(phone.Name) + " quests");
-    ExpectReadable(*_game.Find("QuestsView")->Item());
-    _game.Tap("achieveToggle");
-    _game.Wait(0.5);
-    _game.Picture(std::string(phone.Name) + " achievements");
-    ExpectReadable(*_game.Find("QuestsView")->Item());
-  }
+  const auto look = [this](const std::string& phone) {
+    for (const char* tab : {"questsToggle", "achieveToggle"}) {
+      _game.Tap(tab);
+      LookAt(_game, "QuestsView", phone + "-" + tab);
+    }
+  };
+  OnEveryPhone(_game, look);
+  // Narrow, and so high that all are seen at once.
+  _game.Game().Stage().Window().resize(320, 6500);
+  InEveryLanguage(_game, [&](const std::string& language) { look("whole-" + language); });
 }
 
 }  // namespace

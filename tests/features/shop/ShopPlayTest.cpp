@@ -9,13 +9,10 @@
 #include "features/shop/PhoneStore.h"
 #include "features/shop/ShopSignals.h"
 #include "server/Holdings.h"
-#include "tests/GameDriver.h"
-#include "tests/ui/Readable.h"
+#include "tests/EveryPhone.h"
 #include "ui/NotificationSignals.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
-#include "ui/localization/ILocalization.h"
-#include "ui/theme/Theme.h"
 
 namespace {
 
@@ -174,36 +171,20 @@ TEST_F(ShopPlayTest, ReadsWellOnEveryScreen) {
   rich.Hard = *core::Decimal::Parse("1234567.89");
   _game.Server().Keep(rich);
   _game.Restart();
-  const struct {
-    int Width, Height;
-    bool IsRussian, IsDark;
-  } screens[] = {{320, 568, true, false}, {360, 640, false, true}, {430, 932, true, true}};
-  for (const auto& screen : screens) {
-    const std::string name = std::to_string(screen.Width);
-    _game.Game().Stage().Window().resize(screen.Width, screen.Height);
-    _game.Get<ui::ILocalizationLanguage>().SetLanguage(screen.IsRussian ? ui::Language::Russian
-                                                                        : ui::Language::English);
-    _game.Get<ui::IThemeService>().SwitchTheme(screen.IsDark);
-    _game.Wait(1);
-    _game.Picture(name + "-home");
-    ExpectReadable(*_game.Find("AllCurrenciesScoreView")->Item());
+  OnEveryPhone(_game, [this](const std::string& phone) {
+    LookAt(_game, "AllCurrenciesScoreView", phone + "-home");
     shop::OpenShop(_game.Get<engine::SignalBus>(), shop::EShopCategory::Qarn);
-    _game.WaitFor("InappView");
-    _game.Wait(1);
-    _game.Picture(name + "-gems");
-    ExpectReadable(*_game.Find("InappView")->Item());
+    LookAt(_game, "InappView", phone + "-gems");
     ExpectReadable(*_game.Find("AllCurrenciesScoreView")->Item());
     _game.Tap("buyScience");
     _game.Wait(1);
-    _game.Picture(name + "-science");
-    EXPECT_TRUE(_game.Sees(screen.IsRussian ? "Очки науки" : "Science points"));
+    _game.Picture(phone + "-science");
+    EXPECT_TRUE(_game.Sees(_game.Get<ui::ILocalizationProvider>().Find("Ui.Shop.Science")));
     _game.Get<engine::SignalBus>().Fire(economy::SignalShowCurrencies{economy::ECurrenciesHudType::Freeze});
-    _game.Wait(0.2);
-    _game.Picture(name + "-freeze");
-    ExpectReadable(*_game.Find("AllCurrenciesScoreView")->Item());
+    LookAt(_game, "AllCurrenciesScoreView", phone + "-freeze");
     _game.Get<engine::SignalBus>().Fire(home::SignalOpenTab{home::EHudTab::Home});
     _game.Wait(0.5);
-  }
+  });
 }
 
 }  // namespace

@@ -11,13 +11,10 @@
 #include "features/tutorial/TutorialSignals.h"
 #include "features/tutorial/inside/TutorialBase.h"
 #include "session/server/Catalogue.h"
-#include "tests/GameDriver.h"
-#include "tests/ui/Readable.h"
+#include "tests/EveryPhone.h"
 #include "ui/CustomUiMapperManager.h"
 #include "ui/WindowNames.h"
 #include "ui/WindowSignals.h"
-#include "ui/localization/ILocalization.h"
-#include "ui/theme/Theme.h"
 
 namespace {
 
@@ -100,17 +97,19 @@ TEST_F(TutorialPlayTest, ANewPlayerIsLedToHisFirstMergesAndTheRoad) {
   EXPECT_EQ(_game.Get<profile::PlayerProfileContext>().PlayerLevel().Value, 2);
 }
 
-TEST_F(TutorialPlayTest, ReadsWellOnASmallPhoneInRussian) {
-  _game.Get<ui::ILocalizationLanguage>().SetLanguage(ui::Language::Russian);
-  _game.Get<ui::IThemeService>().SwitchTheme(true);
+TEST_F(TutorialPlayTest, ReadsWellOnASmallPhone) {
   _game.Game().Stage().Window().resize(320, 568);
-  FollowFinger();
-  for (const char* step : {"Road", "BoxIntro", "BackUnit"}) {
-    ASSERT_TRUE(FollowUntil(step));
-    _game.Wait(1);
-    _game.Picture(step);
-    if (_game.Sees("TutorialGitView")) ExpectReadable(*_game.Find("TutorialGitView")->Item());
-  }
+  InEveryLanguage(_game, [this](const std::string& language) {
+    FollowFinger();
+    for (const char* step : {"Road", "BoxIntro", "BackUnit"}) {
+      ASSERT_TRUE(FollowUntil(step));
+      _game.Wait(1);
+      _game.Picture(language + "-" + step);
+      if (_game.Sees("TutorialGitView")) ExpectReadable(*_game.Find("TutorialGitView")->Item());
+    }
+    _game.HandTo("who comes after " + language);
+    Watch();
+  });
 }
 
 TEST_F(TutorialPlayTest, OnlyWhatTheFingerShowsTakesTouches) {

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "core/StringExtensions.h"
 #include "engine/Preferences.h"
 #include "features/ads/AdvertisementContext.h"
 #include "features/board/IHangarsService.h"
@@ -14,12 +15,9 @@
 #include "features/unit_shop/IUnitShopService.h"
 #include "features/unit_shop/UnitShopSignals.h"
 #include "settings/GameSettingsDatabase.h"
-#include "tests/GameDriver.h"
-#include "tests/ui/Readable.h"
+#include "tests/EveryPhone.h"
 #include "ui/CustomUiMapperManager.h"
 #include "ui/NotificationSignals.h"
-#include "ui/localization/ILocalization.h"
-#include "ui/theme/Theme.h"
 
 namespace {
 
@@ -88,15 +86,11 @@ TEST_F(UnitShopPlayTest, ListsWhatIsWorthBuyingOrEverything) {
   // Its button is the fullest: a picture and a word.
   _game.Get<unit_shop::IUnitShopService>().GetUnitShopByLevel(7).ReplaceShopItemType(
       unit_shop::EShopItemType::Ads);
-  for (const bool isDark : {false, true}) {
-    _game.Get<ui::IThemeService>().SwitchTheme(isDark);
-    _game.Get<ui::ILocalizationLanguage>().SetLanguage(isDark ? ui::Language::Russian
-                                                              : ui::Language::English);
-    _game.Wait(0.5);
-    _game.Picture(isDark ? "dark" : "light");
-    EXPECT_TRUE(_game.Sees(isDark ? "Нужен кот уровня\u00A011" : "You need a level\u00A011 cat"));
-    ExpectReadable(*_game.Find("UnitShopView")->Item());
-  }
+  const auto& texts = _game.Get<ui::ILocalizationProvider>();
+  InEveryLanguage(_game, [&](const std::string& language) {
+    LookAt(_game, "UnitShopView", language);
+    EXPECT_TRUE(_game.Sees(core::Format(texts.Find("Ui.LocationInfo.NotEnoughCatLevel"), {"11"})));
+  });
 
   _game.DragBetween({180, 500}, {180, 150});
   _game.Wait(1);
