@@ -328,24 +328,27 @@ std::vector<Evening> PlayVisits(const char* who, int visits) {
   return evenings;
 }
 
-void RunVisits() {
+void RunVisits(int cats, const char* ofAll) {
+  const int lastPlace = settings::Load<profile::LevelLocationsDatabase>().GetLastLocation().Id;
   const std::vector<Evening> regular = PlayVisits("regular", 3);
   const auto daysUntil = [&](auto condition) {
     return 1.0 + (std::ranges::find_if(regular, condition) - regular.begin());
   };
-  Report("a regular player's best cat of the first day", regular[0].Best, 22, "of 50");
-  Report("his best cat of the first month", regular[29].Best, 49, "of 50");
-  Report("his way to the last location", daysUntil([](const Evening& e) { return e.Place == 8; }), 28,
-         "days");
-  Report("his way to the last cat", daysUntil([](const Evening& e) { return e.Best == 50; }), 60, "days");
+  Report("a regular player's best cat of the first day", regular[0].Best, 22, ofAll);
+  Report("his best cat of the first month", regular[29].Best, cats - 1, ofAll);
+  Report("his way to the last location", daysUntil([&](const Evening& e) { return e.Place == lastPlace; }),
+         28, "days");
+  Report("his way to the last cat", daysUntil([&](const Evening& e) { return e.Best == cats; }), 60, "days");
   Report("his idle time in a visit", std::ranges::max(regular, {}, &Evening::IdleMinutes).IdleMinutes, 3,
          "min");
   const std::vector<Evening> devoted = PlayVisits("devoted", 8);
-  Report("a devoted player's best cat of the first two weeks", devoted[13].Best, 49, "of 50");
+  Report("a devoted player's best cat of the first two weeks", devoted[13].Best, cats - 1, ofAll);
 }
 
 void Run() {
-  RunVisits();
+  const int cats = settings::Load<board::ItemsDatabase>().GetMaxLevel();
+  const std::string ofAll = "of " + std::to_string(cats);
+  RunVisits(cats, ofAll.c_str());
   Player player(Player::Plain);
   player.Play(5 * Minute);
   Report("time for a merge in the first five minutes", 5.0 * Minute / player.Merges(), 6, "s");
@@ -367,7 +370,7 @@ void Run() {
     player.Play(15 * Minute);
     if (player.Days() < 7) bestOfFirstWeek = player.Best();
   }
-  Report("the best cat of the first week", bestOfFirstWeek, 42, "of 50");
+  Report("the best cat of the first week", bestOfFirstWeek, 42, ofAll.c_str());
   Report("time for all cats", player.Days(), 60, "days");
   Report("the longest time with nothing to do", player.LongestIdleTime(), 90, "s");
 }
