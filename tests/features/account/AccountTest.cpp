@@ -8,6 +8,7 @@
 #include "tests/net/RecordingWebSockets.h"
 #include "ui/NotificationSignals.h"
 #include "ui/PopupSignals.h"
+#include "ui/localization/LocalizationData.h"
 
 namespace {
 
@@ -65,6 +66,24 @@ TEST(ValidationServiceTest, FindsTheFirstRuleThatIsBroken) {
       {"Whiskers-123", Error::None}, {"Thirteen-long", Error::NickTooLong},
       {"Кот", Error::InvalidNick},   {"Kоt", Error::InvalidNick}};  // the second one has a Cyrillic o
   for (const auto& [name, expected] : names) EXPECT_EQ(service.ValidateNickname(name), expected) << name;
+}
+
+TEST(ValidationServiceTest, APasswordMayHaveTheLettersOfEveryLanguage) {
+  const auto settings = settings::Load<AuthorizationSettingsDatabase>();
+  const ValidationService service(settings);
+  const ui::LocalizationData texts = ui::LoadLocalization();
+  std::set<QChar> letters;
+  for (const auto& [name, key] : texts.Keys) {
+    for (const auto& [language, text] : key.Values) {
+      for (const QChar letter : QString::fromStdString(text)) {
+        if (letter.isLetter()) letters.insert(letter);
+      }
+    }
+  }
+  for (const QChar letter : letters) {
+    const std::string password = QString(8, letter).toStdString();
+    EXPECT_EQ(service.ValidateNewPassword(password, password), EValidationErrorType::None) << password;
+  }
 }
 
 class RegistrationTest : public testing::Test {
