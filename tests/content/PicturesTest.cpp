@@ -9,6 +9,7 @@
 #include <set>
 
 #include "engine/ContentFolder.h"
+#include "engine/ui/Pictures.h"
 
 namespace {
 
@@ -39,6 +40,11 @@ TEST(PicturesTest, EveryPictureDrawsAndNoSpriteIsCutOff) {
     SCOPED_TRACE(entry.path().string());
     QSvgRenderer picture(QString::fromStdString(entry.path().string()));
     ASSERT_TRUE(picture.isValid());
+    // Known without drawing it, from the file's beginning.
+    const std::string name = std::filesystem::relative(entry.path(), folder).replace_extension();
+    const std::unique_ptr<QQuickTextureFactory> texture(
+        ui::Pictures().requestTexture(QString::fromStdString(name), nullptr, {}));
+    EXPECT_EQ(texture->textureSize(), picture.defaultSize());
 
     const QImage image = Draw(picture, 64);
     QImage empty(image.size(), image.format());

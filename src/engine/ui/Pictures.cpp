@@ -1,10 +1,12 @@
 #include "engine/ui/Pictures.h"
 
+#include <QCache>
 #include <QFile>
 #include <QGuiApplication>
-#include <QImageReader>
 #include <QPainter>
+#include <QQuickWindow>
 #include <QSvgRenderer>
+#include <QXmlStreamReader>
 #include <numbers>
 
 #include "engine/ContentFolder.h"
@@ -51,63 +53,110 @@ QImage Outlined(const QImage& image, const QColor& color) {
   return result;
 }
 
-QImage Draw(const QString& name, QSize room) {
-  const QString path = QString::fromStdString((engine::ContentFolder() / "pictures").string()) + "/" + name;
-  QImage image;
-  if (QFile::exists(path + ".svg")) {
-    QSvgRenderer renderer(path + ".svg");
-    QSize target = renderer.defaultSize();
-    if (room.width() > 0 || room.height() > 0) {
-      constexpr int Any = 1 << 14;
-      target.scale(room.width() > 0 ? room.width() : Any, room.height() > 0 ? room.height() : Any,
-                   Qt::KeepAspectRatio);
-    }
-    image = QImage(target, QImage::Format_ARGB32_Premultiplied);
-    image.fill(Qt::transparent);
-    QPainter painter(&image);
-    renderer.render(&painter);
-  } else {
-    QImageReader reader(path + ".png");
-    image = reader.read();
-  }
-  if (image.isNull()) {
-    engine::Log::Error("[Pictures] There is no picture " + name.toStdString());
-    image = QImage(1, 1, QImage::Format_ARGB32_Premultiplied);
-    image.fill(Qt::transparent);
-  }
-  return image;
+// What an address asks for.
+struct Order {
+  QString File;      // none for a picture that doesn't exist
+  QSize Size{1, 1};  // in pixels
+  QStringList Colors;
+};
+
+// As its first line says, which costs next to nothing beside drawing it.
+QSize SizeOf(const QString& drawing) {
+  QFile file(drawing);
+  if (!file.open(QFile::ReadOnly)) return {};
+  QXmlStreamReader reader(&file);
+  reader.readNextStartElement();
+  const QStringList box = reader.attributes().value("viewBox").toString().split(' ');
+  return QSizeF(box.value(2).toDouble(), box.value(3).toDouble()).toSize();
 }
 
-}  // namespace
-
-QImage Pictures::requestImage(const QString& id, QSize* size, const QSize& requested) {
-  QSize room = requested;
-  QStringList colors;
+Order Read(const QString& id, QSize room) {
+  Order order;
   const QStringList pieces = id.split('?');
   for (const QString& piece : pieces.mid(1)) {
     if (piece.startsWith("size=")) {
       const QStringList sides = piece.mid(5).split('x');
       room = QSize(sides[0].toInt(), sides.value(1).toInt()) * qGuiApp->devicePixelRatio();
     } else {
-      colors += piece;
+      order.Colors += piece;
     }
   }
-  QImage image = colors.isEmpty() ? Draw(pieces[0], room) : DrawOnce(pieces[0], room);
-  for (const QString& piece : colors) {
-    const QColor color(piece.section('=', 1));
-    image = piece.startsWith("outline") ? Outlined(image, color) : Tinted(image, color);
+  // Light that is often larger than the screen, and looks the same when it isn't sharp.
+  if (pieces[0] == "effects/rays") room = room.boundedTo({400, 400});
+
+  const std::filesystem::path file =
+      engine::ContentFolder() / "pictures" / (pieces[0].toStdString() + ".svg");
+  const QSize size = SizeOf(QString::fromStdString(file.string()));
+  if (size.isEmpty()) {
+    engine::Log::Error("[Pictures] There is no picture " + pieces[0].toStdString());
+    return order;
   }
-  if (size) *size = image.size();
+  constexpr int Any = 1 << 14;
+  if (room.width() <= 0 && room.height() <= 0) room = size;
+  order.File = QString::fromStdString(file.string());
+  order.Size = size.scaled(room.width() > 0 ? room.width() : Any, room.height() > 0 ? room.height() : Any,
+                           Qt::KeepAspectRatio)
+                   .expandedTo({1, 1});
+  return order;
+}
+
+QImage DrawPlain(const Order& order) {
+  QImage image(order.Size, QImage::Format_ARGB32_Premultiplied);
+  image.fill(Qt::transparent);
+  if (order.File.isEmpty()) return image;
+  QSvgRenderer renderer(order.File);
+  QPainter painter(&image);
+  renderer.render(&painter);
   return image;
 }
 
-QImage Pictures::DrawOnce(const QString& name, QSize room) {
-  const std::lock_guard lock(_mutex);
-  const QString key = QString("%1 %2x%3").arg(name).arg(room.width()).arg(room.height());
-  if (const QImage* image = _drawn.object(key)) return *image;
-  const QImage image = Draw(name, room);
-  _drawn.insert(key, new QImage(image), std::max<qsizetype>(1, image.sizeInBytes() / 1024));
+// While a picture fades, it is tinted anew in every frame.
+QImage DrawPlainOnce(const Order& order) {
+  static std::mutex mutex;
+  static QCache<QString, QImage> drawn(4096);  // KB
+  const std::lock_guard lock(mutex);
+  const QString key = QString("%1 %2x%3").arg(order.File).arg(order.Size.width()).arg(order.Size.height());
+  if (const QImage* image = drawn.object(key)) return *image;
+  const QImage image = DrawPlain(order);
+  drawn.insert(key, new QImage(image), std::max<qsizetype>(1, image.sizeInBytes() / 1024));
   return image;
 }
+
+QImage Draw(const Order& order) {
+  QImage image = order.Colors.isEmpty() ? DrawPlain(order) : DrawPlainOnce(order);
+  for (const QString& piece : order.Colors) {
+    const QColor color(piece.section('=', 1));
+    image = piece.startsWith("outline") ? Outlined(image, color) : Tinted(image, color);
+  }
+  return image;
+}
+
+// Draws only for a texture: items ask before they are laid out, and hidden ones, too. It keeps no picture
+// beside the texture. Qt may keep it longer than the engine that it was made for, and call it on the
+// rendering thread.
+class PictureTexture : public QQuickTextureFactory {
+ public:
+  explicit PictureTexture(Order order) : _order(std::move(order)) {}
+  QSGTexture* createTexture(QQuickWindow* window) const override {
+    return window->createTextureFromImage(Draw(_order), QQuickWindow::TextureCanUseAtlas);
+  }
+  QSize textureSize() const override { return _order.Size; }
+  int textureByteCount() const override { return _order.Size.width() * _order.Size.height() * 4; }
+  // Each item asks for it, only to see that it has no colour space.
+  QImage image() const override { return {}; }
+
+ private:
+  const Order _order;
+};
+
+}  // namespace
+
+QQuickTextureFactory* Pictures::requestTexture(const QString& id, QSize* size, const QSize& requested) {
+  auto* texture = new PictureTexture(Read(id, requested));
+  if (size) *size = texture->textureSize();
+  return texture;
+}
+
+QImage DrawPicture(const QString& id, QSize size) { return Draw(Read(id, size)); }
 
 }  // namespace ui

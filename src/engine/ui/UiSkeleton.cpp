@@ -17,7 +17,7 @@ Texture FindTexture(QQuickWindow& window, const std::string& picture, QSize size
   std::weak_ptr<QSGTexture>& known = textures[{&window, picture, size.width(), size.height()}];
   Texture texture = known.lock();
   if (!texture) {
-    const QImage image = Pictures().requestImage(QString::fromStdString(picture), nullptr, size);
+    const QImage image = DrawPicture(QString::fromStdString(picture), size);
     texture.reset(window.createTextureFromImage(image, QQuickWindow::TextureHasAlphaChannel));
     known = texture;
   }
