@@ -204,7 +204,7 @@ TEST_F(TwoDevicesTest, WhatIsBoughtOnABoardThatIsGivenUpComesOnTheOther) {
   // However much comes there meanwhile.
   auto& achievements = _tablet->Get<quests::AchievementsService>();
   for (const quests::AchievementModel& achievement : achievements.Achievements()) {
-    achievements.Claim(achievement);
+    achievements.Claim(achievement.Key);
   }
   _tablet->Wait(1);
   _phone.Resume();

@@ -81,7 +81,8 @@ TEST_F(QuestsPlayTest, ADoneQuestIsClaimedOnce) {
 
   Register();
   const core::BigInteger before = Coins();
-  const size_t cards = Cards().size();
+  const std::string done = Cards()[0];
+  const std::string next = Cards()[1];
   _game.Tap("QuestAchievementView.claimButton");
   _game.WaitFor("CongratulationView", 2);
   _game.Picture("reward");
@@ -92,13 +93,40 @@ TEST_F(QuestsPlayTest, ADoneQuestIsClaimedOnce) {
   EXPECT_LT(Coins() - before, 76'800);
   _game.Tap("CongratulationView.close");
   _game.Wait(0.5);
-  EXPECT_EQ(Cards().size(), cards - 1);
+  const auto isClaimed = testing::AllOf(testing::Not(testing::Contains(done)), testing::Contains(next));
+  EXPECT_THAT(Cards(), isClaimed);
   EXPECT_EQ(_game.FindAll("HudTabView.notification").size(), 2u);
 
   _game.Restart();
   _game.Wait(1);
   OpenQuests();
-  EXPECT_EQ(Cards().size(), cards - 1) << "gone for the day";
+  EXPECT_THAT(Cards(), isClaimed) << "gone for the day";
+}
+
+// Here another goal comes to stand above the one that is pressed.
+TEST_F(QuestsPlayTest, ATapOnCollectCountsForWhatItHitThoughTheListChanges) {
+  Register();
+  OpenQuests();
+  auto& counters = _game.Get<quests::IGameEventManager>();
+  const auto claim = [&](const char* tab, const char* seen, const char* above) {
+    SCOPED_TRACE(tab);
+    _game.Tap(tab);
+    counters.AddValueAllCollectors(seen, 1000);
+    _game.Wait(0.5);
+    const std::string pressed = Cards().front();
+    _game.Press(_game.Place("QuestAchievementView.claimButton"));
+    counters.AddValueAllCollectors(above, 1000);
+    _game.Wait(0.1);
+    EXPECT_NE(Cards().front(), pressed);
+    _game.Release(_game.Place("QuestAchievementView.claimButton"));
+    _game.WaitFor("CongratulationView", 2);
+    _game.Tap("CongratulationView.close");
+    _game.Wait(0.5);
+    EXPECT_THAT(Cards(), testing::Not(testing::Contains(pressed)));
+    EXPECT_TRUE(_game.Sees("QuestAchievementView.claimButton")) << "of the other";
+  };
+  claim("questsToggle", "game.buyunit", "game.mergeunit");
+  claim("achieveToggle", "game.mergeunit.2", "game.mergeunit.1");
 }
 
 TEST_F(QuestsPlayTest, ALostRewardComesOnceWithTheNextStart) {

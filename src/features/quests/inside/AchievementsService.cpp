@@ -37,10 +37,12 @@ int AchievementsService::GetClaimCount() const {
                                         [](const AchievementModel& model) { return model.CanClaim(); }));
 }
 
-std::string AchievementsService::Claim(const AchievementModel& achievement) {
-  const AchievementClaim claim{achievement.Key, achievement.RewardType, achievement.Reward};
-  if (!_journal.Note(Kind, claim)) return {};
-  return _webSockets.CompleteAchievement(achievement.Key);
+std::string AchievementsService::Claim(const std::string& key) {
+  const auto achievement = std::find_if(_models.begin(), _models.end(),
+                                        [&](const AchievementModel& model) { return model.Key == key; });
+  if (achievement == _models.end()) return {};
+  if (!_journal.Note(Kind, AchievementClaim{key, achievement->RewardType, achievement->Reward})) return {};
+  return _webSockets.CompleteAchievement(key);
 }
 
 void AchievementsService::Complete(const AchievementClaim& claim) {

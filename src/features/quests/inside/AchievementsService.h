@@ -45,8 +45,8 @@ class AchievementsService : public engine::IInitializable {
   const std::deque<AchievementModel>& Achievements() const { return _models; }
   int GetClaimCount() const;
 
-  // Returns the request's id.
-  std::string Claim(const AchievementModel& achievement);
+  // Returns the request's id, or nothing when the list has no such achievement.
+  std::string Claim(const std::string& key);
   // The server has agreed to this claim.
   void Complete(const AchievementClaim& claim);
 

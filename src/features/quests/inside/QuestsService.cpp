@@ -29,9 +29,13 @@ std::optional<core::TimeSpan> QuestsService::TimeLeft() const {
   return core::TimeSpan(std::max<std::int64_t>(0, _end - _time.NetworkTimeMM().Value()));
 }
 
-std::string QuestsService::Claim(const QuestModel& quest) {
-  if (!_journal.Note(Kind, QuestClaim{quest.Id, quest.QuestRewardId, quest.Reward, _end})) return {};
-  return _webSockets.CompleteTask(quest.Id);
+std::string QuestsService::Claim(int id) {
+  const auto quest = std::find_if(_models.begin(), _models.end(), [&](const QuestModel& model) {
+    return model.Id == id && model.CanClaim();
+  });
+  if (quest == _models.end()) return {};
+  if (!_journal.Note(Kind, QuestClaim{id, quest->QuestRewardId, quest->Reward, _end})) return {};
+  return _webSockets.CompleteTask(id);
 }
 
 void QuestsService::Complete(const QuestClaim& claim) {

@@ -73,8 +73,8 @@ class QuestsService : public engine::IInitializable {
   // Until the next list; none while one is awaited.
   std::optional<core::TimeSpan> TimeLeft() const;
 
-  // Returns the request's id.
-  std::string Claim(const QuestModel& quest);
+  // Returns the request's id, or nothing when it can't be claimed.
+  std::string Claim(int id);
   // The server has agreed to this claim.
   void Complete(const QuestClaim& claim);
 

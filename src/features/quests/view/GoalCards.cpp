@@ -38,13 +38,17 @@ void GoalCards::OnFailed(const net::SignalRequestEnded& claim) {
 void GoalCards::Fill(QuestAchievementView& card, const Goal& goal, const Reward& reward,
                      std::function<void()> road, std::function<std::string()> claim) {
   card.Listening.Clear();
+  card.PremiumBack.ClearColor();
   card.RewardImage.Set(_icons.Get(reward.Icon));
   card.RewardText.Set("+" + reward.Text);
   card.LockButton.SetActive(false);
   card.ClaimButton.SetActive(goal.CanClaim());
   card.Progress.SetActive(!goal.CanClaim());
   card.GoButton.SetActive(!goal.CanClaim() && road);
-  card.Listening += card.ClaimButton.OnClick([this, claim = std::move(claim)] { Claim(claim); });
+  // The list may change below the finger, which then leaves a card that shows another goal.
+  card.Listening += card.ClaimButton.Pointer().Down.Add(
+      [this, claim = std::move(claim)](const ui::PointerEvent&) { _pressed = claim; });
+  card.Listening += card.ClaimButton.OnClick([this] { Claim(_pressed); });
   if (road) card.Listening += card.GoButton.OnClick(std::move(road));
 
   if (goal.Events.empty()) return;

@@ -55,7 +55,8 @@ class GoalCards : public engine::IInitializable {
     std::string Icon;
     std::string Text;
   };
-  // The card follows the goal from now on. `claim` sends the request and returns its id.
+  // The card follows the goal from now on. `claim` sends the request and returns its id. The goal may be gone
+  // by then.
   void Fill(QuestAchievementView& card, const Goal& goal, const Reward& reward, std::function<void()> road,
             std::function<std::string()> claim);
 
@@ -71,6 +72,7 @@ class GoalCards : public engine::IInitializable {
   economy::IHardCurrencyUseService& _hardCurrency;
   ui::IVibrationService& _vibration;
   net::IWebSockets& _webSockets;
+  std::function<std::string()> _pressed;  // claims the goal that the finger came down on
   std::string _request;
   engine::Subscription _end;
 };

@@ -33,22 +33,31 @@ void QuestsTab::Refresh() {
   };
   std::stable_sort(quests.begin(), quests.end(),
                    [&](const QuestModel* a, const QuestModel* b) { return order(a) < order(b); });
-  View.QuestsPremium.Clear();
-  View.QuestCommon.Clear();
-  for (const QuestModel* quest : quests) Add(*quest);
+  const auto common = std::find_if(quests.begin(), quests.end(), [this](const QuestModel* quest) {
+    return quest->StatusLevel == 0 || IsLocked(*quest);
+  });
+  Show(View.QuestsPremium, {quests.begin(), common});
+  Show(View.QuestCommon, {common, quests.end()});
   View.QuestsPremium.SetActive(View.QuestsPremium.Count() > 0);
   View.AllDone.SetActive((quests.empty() || IsLocked(*quests.front())) && _quests.TimeLeft());
   ShowTimeLeft();
   ShowReferrals();
 }
 
-void QuestsTab::Add(const QuestModel& quest) {
+// Cards keep their places, so that a finger finds the one that it has pressed.
+void QuestsTab::Show(ui::UiPooledCollection<QuestAchievementView>& cards,
+                     const std::vector<const QuestModel*>& quests) {
+  const int count = static_cast<int>(quests.size());
+  while (cards.Count() > count) cards.Despawn(cards[cards.Count() - 1]);
+  while (cards.Count() < count) cards.Create();
+  for (int i = 0; i < count; ++i) Fill(cards[i], *quests[static_cast<size_t>(i)]);
+}
+
+void QuestsTab::Fill(QuestAchievementView& card, const QuestModel& quest) {
   const QuestRewardVo& reward = _rewards.GetQuestRewardById(quest.QuestRewardId);
-  QuestAchievementView& card =
-      (quest.StatusLevel > 0 && !IsLocked(quest) ? View.QuestsPremium : View.QuestCommon).Create();
   card.Description.Set(_texts.Find(_database.GetQuest(quest.Id).LocalizationKey));
   _cards.Fill(card, quest, {reward.RewardIconName, _pay.GetText(reward.RewardType, quest.Reward)},
-              _roads.ForQuest(quest.Id), [this, &quest] { return _quests.Claim(quest); });
+              _roads.ForQuest(quest.Id), [this, id = quest.Id] { return _quests.Claim(id); });
   if (quest.StatusLevel > 0) ShowStatus(card, quest);
 }
 
@@ -115,7 +124,7 @@ void AchievementsTab::Fill(QuestAchievementView& card, const AchievementModel& a
       _pay.GetText(AchievementRewardService::TypeOf(achievement.RewardType), achievement.Reward);
   _cards.Fill(card, achievement, {isHard ? "QuestHard" : "QuestSoft", amount},
               achievement.Events.empty() ? nullptr : _roads.ForAchievement(achievement.Events.front().Key),
-              [this, &achievement] { return _achievements.Claim(achievement); });
+              [this, key = achievement.Key] { return _achievements.Claim(key); });
 }
 
 }  // namespace quests

@@ -18,8 +18,8 @@ class QuestsTabView : public ui::TabItemView {
   ui::ScrollArea ScrollQuests{this, "scrollQuests"};
   ui::Text QuestCommonTimer{this, "questCommonTimer"};
   ui::Object AllDone{this, "allDone"};
-  ui::UiListCollection<QuestAchievementView> QuestsPremium{this, "questsPremium"};
-  ui::UiListCollection<QuestAchievementView> QuestCommon{this, "questCommon"};
+  ui::UiPooledCollection<QuestAchievementView> QuestsPremium{this, "questsPremium"};
+  ui::UiPooledCollection<QuestAchievementView> QuestCommon{this, "questCommon"};
 
   ui::Object Referrals{this, "referrals"};
   ui::Object ReferalLock{this, "referalLock"};
@@ -57,11 +57,12 @@ class QuestsTab : public ui::ATabHandler<QuestsTabView>, public engine::IInitial
         _analytics(analytics) {}
 
   void Initialize() override;
-  // Makes all cards anew.
+  // Fills all cards anew.
   void Refresh();
 
  private:
-  void Add(const QuestModel& quest);
+  void Show(ui::UiPooledCollection<QuestAchievementView>& cards, const std::vector<const QuestModel*>& quests);
+  void Fill(QuestAchievementView& card, const QuestModel& quest);
   // Members have quests of their own. The others see what they miss.
   void ShowStatus(QuestAchievementView& card, const QuestModel& quest);
   bool IsLocked(const QuestModel& quest) const;
