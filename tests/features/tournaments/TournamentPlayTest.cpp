@@ -4,6 +4,7 @@
 #include "features/board/BoardSignals.h"
 #include "features/quests/IGameEventManager.h"
 #include "features/tournaments/GroupTournamentContext.h"
+#include "features/tournaments/view/TournamentController.h"
 #include "tests/EveryPhone.h"
 #include "ui/GameContent.h"
 
@@ -73,6 +74,19 @@ TEST_F(TournamentPlayTest, TheListFollowsWhoRises) {
   ShowPool(18);
   ShowPool(2);
   EXPECT_GT(_game.Place("TopLeaderboardItemView.ownPlace").Y, _game.Place("leagueRecommendationText").Y);
+}
+
+TEST_F(TournamentPlayTest, ThePlayerRacesWithHisBestCat) {
+  OpenTab("Cup");
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(31);
+  auto& tab = _game.Get<tournaments::TournamentView>().GroupTab;
+  for (const int own : {5, 5, 18}) {  // the second time, nothing but the points is new
+    ShowPool(own);
+    for (const auto& row : tab.Collection) {
+      EXPECT_EQ(row->AvatarImage.Picture() == "cats/31", row->Place() == own) << row->Place();
+    }
+  }
+  EXPECT_EQ(tab.MyPlaceView->AvatarImage.Picture(), "cats/31");
 }
 
 TEST_F(TournamentPlayTest, WhoRacesWithAnotherEditionIsSentThere) {

@@ -111,9 +111,13 @@ void GroupTournamentTab::RemovePlace(int place) {
 
 // The player looks for himself first, and for who is ahead of him.
 void GroupTournamentTab::ShowOwnPlace() {
+  const std::string cat = _cats.Get(_player.MaxUnitLevel().Value);
+  View.MyPlaceView->AvatarImage.Set(cat);
   for (const auto& row : View.Collection) {
     row->OwnPlace.SetActive(row->IsMyPlace());
-    if (row->IsMyPlace()) View.Scroll.ScrollTo(*row);
+    if (!row->IsMyPlace()) continue;
+    row->AvatarImage.Set(cat);
+    View.Scroll.ScrollTo(*row);
   }
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "features/board/SpriteUnitsDatabase.h"
+#include "features/profile/PlayerProfileContext.h"
 #include "features/tournaments/GroupTournamentLeagueContext.h"
 #include "features/tournaments/ITournamentController.h"
 #include "features/tournaments/view/TopLeaderboardItemView.h"
@@ -54,7 +56,8 @@ class GroupTournamentTab : public ui::ATabHandler<GroupTournamentTabView>,
                      GroupTournamentLeagueContext& leagues, const ui::ILocalizationProvider& texts,
                      const TournamentPrizes& prizes, const TournamentStyleDatabase& style,
                      const GroupTournamentLeaguesStyleDatabase& leagueStyles,
-                     const ApplicationIconsDatabase& editions, economy::NuvelUtils& prices)
+                     const ApplicationIconsDatabase& editions, economy::NuvelUtils& prices,
+                     const board::SpriteUnitsDatabase& cats, profile::PlayerProfileContext& player)
       : ATabHandler(view),
         _bus(bus),
         _tournament(tournament),
@@ -64,7 +67,9 @@ class GroupTournamentTab : public ui::ATabHandler<GroupTournamentTabView>,
         _style(style),
         _leagueStyles(leagueStyles),
         _editions(editions),
-        _prices(prices) {}
+        _prices(prices),
+        _cats(cats),
+        _player(player) {}
 
   void Initialize() override;
   void OnShow() override { ShowOwnPlace(); }
@@ -96,6 +101,8 @@ class GroupTournamentTab : public ui::ATabHandler<GroupTournamentTabView>,
   const GroupTournamentLeaguesStyleDatabase& _leagueStyles;
   const ApplicationIconsDatabase& _editions;
   economy::NuvelUtils& _prices;
+  const board::SpriteUnitsDatabase& _cats;
+  profile::PlayerProfileContext& _player;
   std::string _statusKey;
   engine::Subscriptions _subscriptions;
 };

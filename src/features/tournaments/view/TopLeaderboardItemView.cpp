@@ -37,13 +37,14 @@ void TopLeaderboardItemView::OnScoreAdded(GroupTournamentEntity&, std::int64_t v
   ScoreText.Set(core::SIUtils::GetValueWithSuffix(value, true));
 }
 
-// A rival is known by his cat, too, on every kind of device.
+// A rival is known by his cat, too, on every kind of device. The player's own comes from the tab.
 void TopLeaderboardItemView::OnNicknameAdded(GroupTournamentEntity&, const std::string& value) {
+  NickNameText.Set(value);
+  if (IsMyPlace()) return;
   constexpr unsigned Cats = 24;
   boost::crc_32_type crc;
   crc.process_bytes(value.data(), value.size());
   const std::string cat = std::to_string(crc.checksum() % Cats + 1);
-  NickNameText.Set(value);
   AvatarImage.Set("cats/" + std::string(cat.size() < 2, '0') + cat);
 }
 
