@@ -528,6 +528,11 @@ class Checker {
     Rule(absence.MinOfflineTime > 0 && absence.MinOfflineTime <= 100, "a player meets it on his first day");
     Rule(absence.MaxOfflineTime > absence.MinOfflineTime, "the longest absence is longer than the shortest");
     Rule(absence.MultiplyAds > 1 && absence.MultiplyHard > 1, "who pays gets more");
+    const std::string hours = " " + std::to_string(absence.MaxOfflineTime / 3600) + " ";
+    for (const ui::Language language : t.Texts.Languages) {
+      Rule(t.Texts.Find("Ui.OfflineEarning.Text")->Get(language).find(hours) != std::string::npos,
+           "Ui.OfflineEarning.Text names the hours of MaxOfflineTime");
+    }
     At("BonuseStylesDatabase");
     for (const economy::DefaultParameterVo& parameter : t.Parameters.Parameters) {
       OneRowFor(t.BonusStyles.CardBonuseStyles, &economy::CardBonuseVo::Type, parameter.Type,
@@ -1337,6 +1342,8 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.Bonuses.Bonuses.MewBonus.MewBonusTypes[0].Icon = "nothing"; }},
       {"GameplayBonusesDatabase.json: SkillsDatabase.json has no skill 2 of level 4",
        [](Tables& t) { t.Bonuses.Bonuses.MewBonus.MewBonusTypes[1].PaidSkillLevel = 4; }},
+      {"OfflineEarningDatabase.json: Ui.OfflineEarning.Text names the hours",
+       [](Tables& t) { t.OfflineEarning.OfflineEarningVo.MaxOfflineTime = 4 * 3600; }},
       {"SkillsDatabase.json, row 3: all levels have one MaxDuration",
        [](Tables& t) { t.SkillVariables.variables[2].variables = R"({"Duration":60,"MaxDuration":60})"; }},
       {"SkillsDatabase.json, row 7: {\"Box\":1} should be like",
