@@ -28,4 +28,5 @@ ScreenItem {
             anchors.horizontalCenter: parent.horizontalCenter
         }
     }
+    Confetti {}
 }
