@@ -48,7 +48,7 @@ void GoalCards::Fill(QuestAchievementView& card, const Goal& goal, const Reward&
   // The list may change below the finger, which then leaves a card that shows another goal.
   card.Listening += card.ClaimButton.Pointer().Down.Add(
       [this, claim = std::move(claim)](const ui::PointerEvent&) { _pressed = claim; });
-  card.Listening += card.ClaimButton.OnClick([this] { Claim(_pressed); });
+  card.Listening += card.ClaimButton.OnClick([this] { Claim(); });
   if (road) card.Listening += card.GoButton.OnClick(std::move(road));
 
   if (goal.Events.empty()) return;
@@ -61,9 +61,9 @@ void GoalCards::Fill(QuestAchievementView& card, const Goal& goal, const Reward&
   show(event.Key, _counters.GetKeyValue(event.LifeType, event.Key));
 }
 
-void GoalCards::Claim(const std::function<std::string()>& claim) {
-  _hardCurrency.UseHardCurrency([this, &claim] {
-    _request = claim();
+void GoalCards::Claim() {
+  _hardCurrency.UseHardCurrency([this] {
+    _request = _pressed();
     if (_request.empty()) return;
     _bus.Fire<ui::SignalOpenWaiting>();
     _vibration.StartVibration(ui::EVibrationType::Short);

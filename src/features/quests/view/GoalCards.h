@@ -61,7 +61,7 @@ class GoalCards : public engine::IInitializable {
             std::function<std::string()> claim);
 
  private:
-  void Claim(const std::function<std::string()>& claim);
+  void Claim();
   void OnFailed(const net::SignalRequestEnded& claim);
   std::string GetValues(const GoalEvent& event, int value) const;
 

@@ -39,8 +39,7 @@ void QuestsController::Initialize() {
   countPress(View.QuestsToggle, "quest");
   countPress(View.AchieveToggle, "achievement");
 
-  // New lists at once, before a finger comes to the card of a goal that is gone.
-  _subscriptions += _bus.Subscribe<SignalQuestsReply>([this] { Refresh(); });
+  // At once: whoever scrolls fills more cards, from the achievements that were there at the last refresh.
   _subscriptions += _bus.Subscribe<SignalAchievementsListReply>([this] { Refresh(); });
   // Some quests are done outside the game.
   _subscriptions += _bus.Subscribe<SignalQuestsReply>([this] { _webSockets.GetTelegramData(); });
