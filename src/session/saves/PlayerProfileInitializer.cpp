@@ -59,7 +59,7 @@ void PlayerProfileInitializer::SetProfile(progress::PlayerMigratable save) {
   MendAmount("experience", save.Experience, _levels.GetLevelModel(save.Level).Experience);
   MendAmount("earnings", save.TotalEarningSoftCurrency, 0);
   // A membership that has ended since then still counts for the absence, and one that was bought on the way
-  // out does, too. The server is asked again in a moment.
+  // out does, too. The journal asks the server again in a moment.
   const int told = _player.HasMembershipId() ? _player.MembershipId().Value : 0;
   if (StatusLevel(save.MembershipId) <= StatusLevel(told)) save.MembershipId = told;
   profile::UpdatePlayerProfile(*_player.PlayerProfileEntity(), save);

@@ -271,6 +271,8 @@ TEST_F(StreakPlayTest, ALostStreakIsBoughtBackOnce) {
   EXPECT_EQ(Gems(), engine::Decimal(75, 1));
   EXPECT_FALSE(_game.Sees("StreakSaveView"));
   EXPECT_TRUE(_game.Sees("HomeView"));
+  _game.WaitFor("StreakView");
+  EXPECT_EQ(_game.Text("newStreakDaysAmount"), "5");
   Celebrate();
   EXPECT_EQ(DaysInARow(), 5);
 }
