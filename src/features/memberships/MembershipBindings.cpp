@@ -20,6 +20,7 @@ void BindMembershipsGame(engine::Scope& scope) {
   settings::BindAssets<StatusesDatabase, StatusesMembershipViewDatabase>(scope);
   scope.Bind<MembershipService>().As<IMembershipService>();
   scope.Bind<MembershipGameplayBonusesService>().As<IMembershipGameplayBonusesService>();
+  scope.Bind<AbsentMemberService>();
   scope.Bind<PlayerProfileMembershipSystem>().As<ecs::System>();
   scope.Bind<MembershipProducts>().AsSelf();
 

@@ -26,6 +26,11 @@ struct StatusesMembershipDatabase {
     return settings::FindRow(Statuses, &StatusMembershipVo::Type, type,
                              "[StatusesMembershipDatabase] Model not found type: ");
   }
+  // How good it is; 0 for one that isn't known.
+  int LevelOf(int id) const {
+    const StatusMembershipVo* status = settings::RowOrNull(Statuses, &StatusMembershipVo::Id, id);
+    return status ? status->StatusLevel : 0;
+  }
   // Those on sale, in the order in which they are shown.
   std::vector<StatusMembershipVo> OnSale() const {
     std::vector<StatusMembershipVo> active;

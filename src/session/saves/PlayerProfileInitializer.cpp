@@ -61,14 +61,8 @@ void PlayerProfileInitializer::SetProfile(progress::PlayerMigratable save) {
   // A membership that has ended since then still counts for the absence, and one that was bought on the way
   // out does, too. The journal asks the server again in a moment.
   const int told = _player.HasMembershipId() ? _player.MembershipId().Value : 0;
-  if (StatusLevel(save.MembershipId) <= StatusLevel(told)) save.MembershipId = told;
+  if (_memberships.LevelOf(save.MembershipId) <= _memberships.LevelOf(told)) save.MembershipId = told;
   profile::UpdatePlayerProfile(*_player.PlayerProfileEntity(), save);
-}
-
-int PlayerProfileInitializer::StatusLevel(int membershipId) const {
-  const auto* status =
-      settings::RowOrNull(_memberships.Statuses, &memberships::StatusMembershipVo::Id, membershipId);
-  return status ? status->StatusLevel : 0;
 }
 
 void PlayerProfileInitializer::SetBoard(const progress::PlayerMigratable& save) {

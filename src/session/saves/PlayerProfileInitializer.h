@@ -40,7 +40,6 @@ class PlayerProfileInitializer : public progress::IPlayerProfileInitializer {
 
  private:
   void SetProfile(progress::PlayerMigratable save);
-  int StatusLevel(int membershipId) const;
   void SetBoard(const progress::PlayerMigratable& save);
   void SetHangar(const board::HangarState& hangar);
   void SetBoughtCount(const unit_shop::BoughtItemState& item);

@@ -118,9 +118,17 @@ TEST_F(OfflineEarningPlayTest, TheLastNightOfAMembershipIsPaidAsOne) {
     std::function<void()> Return;
   } ways[] = {{"a start", [this] { Kill(); }},
               {"a return", [this] { _game.Resume(); }},
-              {"a return over a new connection", [this] {
+              {"a return over a new connection",
+               [this] {
                  _game.Server().HangUp();
                  _game.Resume();
+               }},
+              {"a return whose last answer comes late", [this] {
+                 _game.Server().HangUp();
+                 _game.Server().Delay(session::calls::RetrieveProgress);
+                 _game.Resume();
+                 _game.Wait(6);
+                 _game.Server().SendDelayed();
                }}};
   for (const auto& way : ways) {
     SCOPED_TRACE(way.Name);

@@ -71,6 +71,31 @@ void MembershipGameplayBonusesService::RemoveSkills() {
   }
 }
 
+void AbsentMemberService::Initialize() {
+  _subscriptions += _bus.Subscribe<core::SignalApplicationPause>(this, &AbsentMemberService::OnPause);
+  // Behind the service that writes it into the profile.
+  _subscriptions += _bus.Subscribe<account::SignalUserInfo>(this, &AbsentMemberService::OnUserInfo);
+}
+
+void AbsentMemberService::OnPause(const core::SignalApplicationPause& signal) {
+  if (signal.IsPause) {
+    if (!_told && _profile.HasMembershipId()) _told = _counting = _profile.MembershipId().Value;
+  } else if (const auto told = std::exchange(_told, std::nullopt)) {
+    // The bonuses follow when this frame's systems run, and the absence is counted by then.
+    _profile.ReplaceMembershipId(*told);
+  }
+}
+
+void AbsentMemberService::OnUserInfo(const account::SignalUserInfo& signal) {
+  if (!_told || !signal.Value.status.IsSuccess()) return;
+  _told = signal.Value.membershipId;
+  if (_memberships.LevelOf(*_told) < _memberships.LevelOf(_counting)) {
+    _profile.ReplaceMembershipId(_counting);
+  } else {
+    _counting = *_told;  // bought on the way out
+  }
+}
+
 void PlayerProfileMembershipSystem::OnChange() {
   const int id = _profile.MembershipId().Value;
   _memberships.SetStatus(id);

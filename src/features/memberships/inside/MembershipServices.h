@@ -1,7 +1,9 @@
 #pragma once
 
+#include "core/LifecycleSignals.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
+#include "features/account/AccountSignals.h"
 #include "features/memberships/IMembershipService.h"
 #include "features/memberships/MembershipDatabases.h"
 #include "features/memberships/MembershipSignals.h"
@@ -80,6 +82,27 @@ class MembershipGameplayBonusesService : public IMembershipGameplayBonusesServic
   skills::SkillContext& _skills;
   int _statusId = -1;
   std::vector<int> _applied;
+};
+
+// A membership that ends while the player is away counts for the whole absence, though the server may tell of
+// its end before that is paid.
+class AbsentMemberService : public engine::IInitializable {
+ public:
+  AbsentMemberService(engine::SignalBus& bus, const StatusesMembershipDatabase& memberships,
+                      profile::PlayerProfileContext& profile)
+      : _bus(bus), _memberships(memberships), _profile(profile) {}
+  void Initialize() override;
+
+ private:
+  void OnPause(const core::SignalApplicationPause& signal);
+  void OnUserInfo(const account::SignalUserInfo& signal);
+
+  engine::SignalBus& _bus;
+  const StatusesMembershipDatabase& _memberships;
+  profile::PlayerProfileContext& _profile;
+  std::optional<int> _told;  // the server's last word, while the player is away
+  int _counting = 0;         // the best that he had since he left
+  engine::Subscriptions _subscriptions;
 };
 
 // Both follow the player's own status.
