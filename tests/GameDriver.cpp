@@ -202,6 +202,7 @@ void GameDriver::Frame(double seconds) {
   _clock.Advance(seconds);
   if (std::floor(before) < std::floor(_clock.Seconds())) _server.Watch();
   _http.Deliver();
+  _server.Deliver();
   // Templates' animations begin with a message to themselves.
   QCoreApplication::sendPostedEvents();
   _game->RunFrame();

@@ -102,6 +102,13 @@ class ScriptedServer : public net::IGameServer {
   }
   bool TakesClients = true;
   bool IsSilent = false;
+  // Each message comes in a frame of its own, as over a real line.
+  bool IsSlow = false;
+  void Deliver() {
+    if (_underWay.empty()) return;
+    Deliver(_underWay.front());
+    _underWay.pop_front();
+  }
 
   // What the phone's store tells it.
   void Book(const shop::StoreSale& sale) { Send(_server->Book(sale)); }
@@ -159,9 +166,17 @@ class ScriptedServer : public net::IGameServer {
     return _server->World().Find(std::to_string(auth.appId) + "/" + auth.deviceId);
   }
   void Send(const std::vector<server::Message>& messages) {
-    for (const auto& [connection, text] : messages) {
-      if (const auto client = _clients.find(connection); client != _clients.end()) client->second.Push(text);
+    for (const server::Message& message : messages) {
+      if (IsSlow) {
+        _underWay.push_back(message);
+      } else {
+        Deliver(message);
+      }
     }
+  }
+  void Deliver(const server::Message& message) {
+    const auto client = _clients.find(message.Connection);
+    if (client != _clients.end()) client->second.Push(message.Text);
   }
 
   ServerClock _clock;
@@ -170,5 +185,6 @@ class ScriptedServer : public net::IGameServer {
   int _last = 0;
   std::map<std::string, std::function<void(const server::Message&)>> _plans;
   std::vector<server::Message> _delayed;
+  std::deque<server::Message> _underWay;
   std::vector<net::Request> _received;
 };

@@ -32,7 +32,8 @@ void KeepAliveService::OnBack() {
   if (!_disconnectedTimer.IsActive()) return;
   _disconnectedTimer.End();
   ui::CloseWindow<ReconnectWindow>(_bus);
-  _webSockets.GetServerTime();
+  // Behind what a return asks: no countdown may end before the absence is counted.
+  _question = _timers.NextFrame([this] { _webSockets.GetServerTime(); });
 }
 
 void KeepAliveService::Attempt() {

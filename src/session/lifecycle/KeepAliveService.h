@@ -33,6 +33,7 @@ class KeepAliveService : public engine::IInitializable {
   net::IWebSockets& _webSockets;
   int _attemptCount = 0;
   engine::Subscription _disconnectedTimer;  // runs as long as the reconnect window is open
+  engine::Subscription _question;
   engine::Subscription _start;
   engine::Subscription _connection;
 };

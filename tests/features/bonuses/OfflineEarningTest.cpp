@@ -73,6 +73,20 @@ TEST_F(OfflineEarningPlayTest, BoostsAndCoachesEarnUntilTheyRunOut) {
   EXPECT_TRUE(coach.IsCooldown());
 }
 
+// Its countdown may not end before the absence is counted.
+TEST_F(OfflineEarningPlayTest, ABoostEarnsUntilItRunsOutThoughTheConnectionWasCut) {
+  Boost();
+  _game.Server().IsSlow = true;
+  _game.Pause();
+  Sleep(100);
+  _game.Server().HangUp();
+  _game.Resume();
+  _game.Wait(6);
+  constexpr int Seconds = 30 * 3 + 50 * 3 / 2 + 20;
+  EXPECT_GT(Offered(), (Seconds - 10) * Income) << "the cats run while the game reconnects";
+  EXPECT_LT(Offered(), (Seconds + 10) * Income);
+}
+
 // A coach whose work is over by the start comes back resting.
 TEST_F(OfflineEarningPlayTest, ABoostEarnsUntilItRunsOutThoughTheGameIsKilled) {
   Boost();
