@@ -317,6 +317,10 @@ TEST_F(HomeTest, AllItsButtonsFitOnTheSmallestPhone) {
   };
   EXPECT_LE(right("lootboxButton"), 320);
   EXPECT_LE(right("freeSpinButton"), _game.Place("dropDownButton").X - 23);
+  const ui::Node& lamp = *_game.Find("TrackPlaceItemView");
+  const ui::Node& button = *_game.Find("freeSpinButton");
+  EXPECT_GE(lamp.ScreenPosition().Y - lamp.ScreenSize().Y / 2,
+            button.ScreenPosition().Y + button.ScreenSize().Y / 2);
 }
 
 TEST_F(HomeTest, IsReadableOnEveryPhone) {

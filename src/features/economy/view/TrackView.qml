@@ -17,12 +17,13 @@ SceneItem {
         width: parent.width
         height: width * 1920 / 1080
 
-        // The lamps stand on the far kerb.
+        // The lamps stand on the far kerb. On the smallest phones the home screen's buttons reach it, and they stand
+        // below those.
         UiObject {
             element: root.trackPlaceCollection
             content: lamps
             anchors.horizontalCenter: parent.horizontalCenter
-            y: parent.width * 0.29
+            y: Math.max(parent.width * 0.29, Theme.safeTop + 100 - parent.y)
             Row {
                 id: lamps
                 spacing: 3
