@@ -321,6 +321,10 @@ TEST_F(HomeTest, AllItsButtonsFitOnTheSmallestPhone) {
   const ui::Node& button = *_game.Find("freeSpinButton");
   EXPECT_GE(lamp.ScreenPosition().Y - lamp.ScreenSize().Y / 2,
             button.ScreenPosition().Y + button.ScreenSize().Y / 2);
+  const auto bottom = [](const QQuickItem& item) { return item.mapToScene({0, item.height()}).y(); };
+  EXPECT_LE(bottom(*_game.Find("activeStreakDuration")->Item()->parentItem()),
+            bottom(*_game.Find("topButtons")->Item()))
+      << "a text below its button is cut off";
 }
 
 TEST_F(HomeTest, IsReadableOnEveryPhone) {

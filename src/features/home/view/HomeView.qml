@@ -60,7 +60,7 @@ SceneItem {
         x: 6
         y: Theme.safeTop + 46
         width: root.width - x - 60
-        height: buttons.y + buttons.height * buttons.scale + 6
+        height: buttons.y + (buttons.height + 11) * buttons.scale  // with the texts below the buttons
         contentWidth: buttons.implicitWidth * buttons.scale
         contentHeight: height
         Flow {
