@@ -44,9 +44,7 @@ class MembershipService : public IMembershipService {
         _store(store) {}
 
   const StatusVo& CurrentStatus() const override { return _currentStatus; }
-  int CurrentStatusLevel() const override {
-    return _currentStatus.Id == 0 ? 0 : _memberships.GetStatus(_currentStatus.Id).StatusLevel;
-  }
+  int CurrentStatusLevel() const override { return _memberships.LevelOf(_currentStatus.Id); }
   void SetStatus(int id) override;
   EShopStatusState GetStatusActivity(int statusId) const override;
   void BuyStatus(int statusId, const std::string& productId) override;
