@@ -40,6 +40,7 @@ struct PreferenceKeys {
       "tournament.events.sent";  // points that may not have arrived
   // The tournament in which the last result was shown.
   static constexpr const char* TournamentResultShown = "tournament.result.shown";
+  static constexpr const char* TournamentResultsUnseen = "tournament.results.unseen";
 
   // One for each item: append its number.
   static constexpr const char* IsBingoNewSeasonSeen = "game.isBingoNewSeasonSeen";

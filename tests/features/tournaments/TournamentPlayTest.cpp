@@ -20,6 +20,18 @@ struct InSilver {
   void Describe(engine::json::Fields& f) { f("League", League); }
 };
 
+// A race that has ended, and nobody has heard of its result.
+struct EndedRace {
+  static constexpr const char* Kind = "tournament";
+  tournaments::TournamentRewardValue Result;
+  bool HasResult = true;
+
+  void Describe(engine::json::Fields& f) {
+    f("Result", Result);
+    f("HasResult", HasResult);
+  }
+};
+
 // A player who may take part.
 class TournamentPlayTest : public testing::Test {
  protected:
@@ -277,6 +289,40 @@ TEST_F(TournamentPlayTest, AResultThatWasToldHasCounted) {
   EXPECT_EQ(_game.Get<quests::IGameEventManager>().GetKeyValue(quests::EventLifeType::PlayerLife,
                                                                "game.leagueplace.3"),
             1);
+}
+
+// He is gone before its window opens, and the server tells each result only while the next race runs.
+TEST_F(TournamentPlayTest, EachResultWaitsForWhoLooksInBriefly) {
+  for (const int place : {3, 1}) {
+    EndedRace race;
+    race.Result.place = place;
+    _game.Server().Keep(race);
+    for (int visit = 0; visit < 2; ++visit) {
+      _game.Kill();
+      _game.Wait(0.2);
+      EXPECT_FALSE(_game.Sees("GroupTournamentOverView"));
+      _game.Get<engine::Preferences>().FlushAndWait();
+    }
+    _game.Server().SetTime((Tournament().Timer().Seconds + 60) * 1000);
+  }
+  _game.Kill();
+  for (const char* place : {"3RD PLACE", "1ST PLACE"}) {
+    _game.WaitFor(place);
+    for (int page = 0; page < 2; ++page) {
+      _game.Wait(1.5);
+      _game.Tap("continueButton");
+    }
+    _game.WaitForEnd("GroupTournamentOverView");
+  }
+  _game.Get<engine::Preferences>().FlushAndWait();
+  _game.Kill();
+  _game.Wait(3);
+  EXPECT_FALSE(_game.Sees("GroupTournamentOverView"));
+  const auto counted = [this](const char* event) {
+    return _game.Get<quests::IGameEventManager>().GetKeyValue(quests::EventLifeType::PlayerLife, event);
+  };
+  EXPECT_EQ(counted("game.leagueplace.1"), 2);
+  EXPECT_EQ(counted("game.leagueplace.3"), 1);
 }
 
 TEST_F(TournamentPlayTest, WhoWatchesTheRaceSeesItsEndAtOnce) {

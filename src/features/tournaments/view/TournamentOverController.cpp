@@ -2,6 +2,7 @@
 
 #include "core/PreferenceKeys.h"
 #include "core/StringExtensions.h"
+#include "engine/Log.h"
 
 namespace tournaments {
 
@@ -27,31 +28,48 @@ void GroupTournamentOverController::Initialize() {
   _subscriptions += _bus.Subscribe<ui::SignalShowWindow>(ui::EWindowLayer::Local, this,
                                                          &GroupTournamentOverController::OnShowWindow);
   _subscriptions += View.ContinueButton.OnClick([this] { Continue(); });
+  try {
+    _unseen = _data.GetObject<std::vector<UnseenResult>>(core::PreferenceKeys::TournamentResultsUnseen);
+  } catch (const engine::json::Error& error) {
+    engine::Log::Error(std::string("[GroupTournamentOverController] The results can't be read: ") +
+                       error.what());
+  }
+  Queue();
 }
 
 // The server tells the result again for as long as the next tournament runs.
 void GroupTournamentOverController::OnReward(const SignalOnGetTournamentReward& signal) {
   const GroupTournamentEntity* running = _tournament.ActiveTournamentEntity();
-  if (!running ||
-      _data.GetInt(core::PreferenceKeys::TournamentResultShown, -1) == running->TournamentId().Value) {
-    return;
-  }
-  _result = signal.Value;
-  _toldIn = running->TournamentId().Value;
-  if (std::exchange(_isWaiting, true)) return;
+  if (!running) return;
+  const int toldIn = running->TournamentId().Value;
+  const int lastToldIn =
+      _unseen.empty() ? _data.GetInt(core::PreferenceKeys::TournamentResultShown, -1) : _unseen.back().ToldIn;
+  if (toldIn == lastToldIn) return;
+  _unseen.push_back({toldIn, signal.Value});
+  _data.SetObject(core::PreferenceKeys::TournamentResultsUnseen, _unseen);
+  _data.Save();
   // Who watches the race sees its end at once.
-  if (_windows.CurrentWindowName() == ui::WindowNames::TOURNAMENT) {
+  if (!_isQueued && _windows.CurrentWindowName() == ui::WindowNames::TOURNAMENT) {
     ui::OpenWindow<GroupTournamentOverWindow>(_bus);
   } else {
-    _popUps.AddPopUp<GroupTournamentOverWindow>();
+    Queue();
   }
+}
+
+void GroupTournamentOverController::Queue() {
+  if (_unseen.empty() || std::exchange(_isQueued, true)) return;
+  _popUps.AddPopUp<GroupTournamentOverWindow>();
 }
 
 // Not in OnShow, which also runs when a popup above this one closes.
 void GroupTournamentOverController::OnShowWindow(const ui::SignalShowWindow& signal) {
   if (!dynamic_cast<const GroupTournamentOverWindow*>(signal.Window)) return;
-  _isWaiting = false;
-  _data.SetInt(core::PreferenceKeys::TournamentResultShown, _toldIn);
+  _isQueued = false;
+  _result = std::move(_unseen.front().Result);
+  _data.SetInt(core::PreferenceKeys::TournamentResultShown, _unseen.front().ToldIn);
+  _unseen.erase(_unseen.begin());
+  _data.SetObject(core::PreferenceKeys::TournamentResultsUnseen, _unseen);
+  Queue();
   const std::string place = ui::WithCase(
       WithEnding(_texts.Find("UI.TournamentOver.PlaceDescription"), _result.place), ui::TextCase::Upper);
   View.PlaceInfoText.Set(core::Format(place, {std::to_string(_result.place)}));

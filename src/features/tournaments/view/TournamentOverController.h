@@ -51,8 +51,18 @@ class GroupTournamentOverController : public ui::UiController<GroupTournamentOve
 
  private:
   enum class EPage { Result, Rank, Reward };
+  struct UnseenResult {
+    int ToldIn = 0;  // the tournament that ran when it came; the next may run when it is seen
+    TournamentRewardValue Result;
+
+    void Describe(engine::json::Fields& f) {
+      f("ToldIn", ToldIn);
+      f("Result", Result);
+    }
+  };
 
   void OnReward(const SignalOnGetTournamentReward& signal);
+  void Queue();
   void OnShowWindow(const ui::SignalShowWindow& signal);
   void Continue();
   void ShowPage(EPage page);
@@ -72,9 +82,9 @@ class GroupTournamentOverController : public ui::UiController<GroupTournamentOve
   ui::ISoundsPoolManager& _sounds;
   engine::Timers& _timers;
 
-  TournamentRewardValue _result;
-  int _toldIn = 0;          // the tournament that ran when it came; the next may run when it is seen
-  bool _isWaiting = false;  // for its turn on the screen
+  std::vector<UnseenResult> _unseen;  // the oldest first, on the device too: visits may be short
+  bool _isQueued = false;
+  TournamentRewardValue _result;  // the one that is shown
   EPage _page = EPage::Result;
   engine::Subscription _pause;  // in which the page can't be left
   engine::Subscriptions _subscriptions;
