@@ -63,7 +63,7 @@ void GroupTournamentOverController::Queue() {
 
 // Not in OnShow, which also runs when a popup above this one closes.
 void GroupTournamentOverController::OnShowWindow(const ui::SignalShowWindow& signal) {
-  if (!dynamic_cast<const GroupTournamentOverWindow*>(signal.Window)) return;
+  if (!dynamic_cast<const GroupTournamentOverWindow*>(signal.Window) || _unseen.empty()) return;
   _isQueued = false;
   _result = std::move(_unseen.front().Result);
   _data.SetInt(core::PreferenceKeys::TournamentResultShown, _unseen.front().ToldIn);
