@@ -84,6 +84,14 @@ class ScriptedServer : public net::IGameServer {
     };
   }
   void SendDelayed() { Send(std::exchange(_delayed, {})); }
+  // It answers the call, and then nothing more.
+  template <class TMethod>
+  void FallSilentAfter(const TMethod& method) {
+    _plans[method.Key()] = [this](const server::Message& message) {
+      Send(_server->Answer({message}));
+      IsSilent = true;
+    };
+  }
 
   // Sends every client a reply that nobody asked for.
   template <class TParams, class TValue>
@@ -112,7 +120,9 @@ class ScriptedServer : public net::IGameServer {
 
   // What the phone's store tells it.
   void Book(const shop::StoreSale& sale) { Send(_server->Book(sale)); }
-  void Watch() { Send(_server->Watch()); }
+  void Watch() {
+    if (!IsSilent) Send(_server->Watch());
+  }
 
   // All that it has mailed.
   std::vector<server::Letter> Letters;

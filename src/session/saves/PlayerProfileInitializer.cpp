@@ -58,8 +58,8 @@ void PlayerProfileInitializer::SetProfile(progress::PlayerMigratable save) {
   save.MaxUnitLevel = std::clamp(save.MaxUnitLevel, 1, _catalogue.GetMaxLevel());
   MendAmount("experience", save.Experience, _levels.GetLevelModel(save.Level).Experience);
   MendAmount("earnings", save.TotalEarningSoftCurrency, 0);
-  // A membership that has ended since then still counts for the absence, and one that was bought on the way
-  // out does, too. The journal asks the server again in a moment.
+  // A membership that has ended since then still counts for the absence, until play begins, and one that was
+  // bought on the way out does, too.
   const int told = _player.HasMembershipId() ? _player.MembershipId().Value : 0;
   if (_memberships.LevelOf(save.MembershipId) <= _memberships.LevelOf(told)) save.MembershipId = told;
   profile::UpdatePlayerProfile(*_player.PlayerProfileEntity(), save);

@@ -137,12 +137,18 @@ TEST_F(OfflineEarningPlayTest, TheLastNightOfAMembershipIsPaidAsOne) {
                  _game.Server().HangUp();
                  _game.Resume();
                }},
-              {"a return whose last answer comes late", [this] {
+              {"a return whose last answer comes late",
+               [this] {
                  _game.Server().HangUp();
                  _game.Server().Delay(session::calls::RetrieveProgress);
                  _game.Resume();
                  _game.Wait(6);
                  _game.Server().SendDelayed();
+               }},
+              {"a start whose connection is gone with the load screen", [this] {
+                 _game.Server().IsSilent = false;
+                 _game.Server().FallSilentAfter(session::calls::GetLootboxesInfo);
+                 Kill();
                }}};
   for (const auto& way : ways) {
     SCOPED_TRACE(way.Name);

@@ -72,6 +72,8 @@ void MembershipGameplayBonusesService::RemoveSkills() {
 }
 
 void AbsentMemberService::Initialize() {
+  // Before the save brings back what counts for the absence.
+  Remember();
   _subscriptions += _bus.Subscribe<core::SignalApplicationPause>(this, &AbsentMemberService::OnPause);
   // Behind the service that writes it into the profile.
   _subscriptions += _bus.Subscribe<account::SignalUserInfo>(this, &AbsentMemberService::OnUserInfo);
@@ -79,11 +81,15 @@ void AbsentMemberService::Initialize() {
 
 void AbsentMemberService::OnPause(const core::SignalApplicationPause& signal) {
   if (signal.IsPause) {
-    if (!_told && _profile.HasMembershipId()) _told = _counting = _profile.MembershipId().Value;
+    Remember();
   } else if (const auto told = std::exchange(_told, std::nullopt)) {
     // The bonuses follow when this frame's systems run, and the absence is counted by then.
     _profile.ReplaceMembershipId(*told);
   }
+}
+
+void AbsentMemberService::Remember() {
+  if (!_told && _profile.HasMembershipId()) _told = _counting = _profile.MembershipId().Value;
 }
 
 void AbsentMemberService::OnUserInfo(const account::SignalUserInfo& signal) {

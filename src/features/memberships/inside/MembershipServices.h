@@ -94,6 +94,7 @@ class AbsentMemberService : public engine::IInitializable {
  private:
   void OnPause(const core::SignalApplicationPause& signal);
   void OnUserInfo(const account::SignalUserInfo& signal);
+  void Remember();
 
   engine::SignalBus& _bus;
   const StatusesMembershipDatabase& _memberships;
