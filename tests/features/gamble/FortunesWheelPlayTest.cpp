@@ -98,6 +98,18 @@ TEST_F(FortunesWheelPlayTest, WhatIsLeftOfTheFreeSpinsDoesNotHideTheNextOnes) {
   EXPECT_EQ(_game.Text("FortunesWheelView.freeSpins"), "3");
 }
 
+// The server has them ready some hours before the countdown ends.
+TEST_F(FortunesWheelPlayTest, WhoNeverClosesTheGameGetsHisFreeSpinsWithinTheHour) {
+  Begin();
+  _game.Server().Keep(FreeSpins{.LastDate = Now() - (19 * 60 + 50) * 60 * 1000, .Used = 3});
+  _game.Get<net::IWebSockets>().GetSpinRewards();
+  _game.Tap("FortunesWheelView.close");
+  _game.Wait(1);
+  EXPECT_FALSE(_game.Sees("spinNotification"));
+  _game.Wait(3600);
+  EXPECT_EQ(_game.Text("spinNotification"), "3");
+}
+
 TEST_F(FortunesWheelPlayTest, APaidSpinIsChargedOnceAndWonGemsStay) {
   Begin();
   for (int i = 0; i < 6; ++i) {

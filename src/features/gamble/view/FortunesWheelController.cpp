@@ -88,6 +88,7 @@ void FortunesWheelController::Initialize() {
       _bus.Subscribe<core::SignalApplicationPause>([this](const core::SignalApplicationPause& signal) {
         if (!signal.IsPause) _webSockets.GetSpinRewards();
       });
+  _subscriptions += _timers.Every(60 * 60, [this] { _webSockets.GetSpinRewards(); });
   _subscriptions += _bus.Subscribe<SignalSendSpinAnalytics>([this](const SignalSendSpinAnalytics& signal) {
     _analytics.Event(net::EventKey::SpinReward,
                      {{_spinType == ESpinType::Gold ? "rewards.diamond" : "rewards.hard", signal.Key}});
