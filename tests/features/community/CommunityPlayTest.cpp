@@ -6,6 +6,7 @@
 #include "features/profile/PlayerProfileContext.h"
 #include "settings/UrlSettings.h"
 #include "tests/EveryPhone.h"
+#include "ui/WindowSignals.h"
 
 namespace {
 
@@ -24,6 +25,11 @@ class CommunityPlayTest : public testing::Test {
     std::vector<std::string> windows;
     for (int i = 0; i < 20; ++i) {
       _game.Wait(0.5);
+      if (_game.Sees(Boss)) {
+        windows.push_back(Boss);
+        ui::BackWindow(_game.Get<engine::SignalBus>());
+        continue;
+      }
       for (const char* window : {"GameAppsAdView", "ChannelAdView", "ContentUnlockedView"}) {
         if (!_game.Sees(window)) continue;
         if (window != std::string("ContentUnlockedView")) windows.push_back(window);
@@ -36,6 +42,8 @@ class CommunityPlayTest : public testing::Test {
   void Look(const std::string& window) {
     InEveryLanguage(_game, [&](const std::string& language) { LookAt(_game, window, language); });
   }
+  // He waits for whoever has so good a cat.
+  static constexpr const char* Boss = "LevelLocationConfirmView";
   std::vector<std::string>& Links() { return _game.Get<engine::RecordingDevice>().OpenedLinks; }
 
   GameDriver _game;
@@ -43,15 +51,15 @@ class CommunityPlayTest : public testing::Test {
 
 TEST_F(CommunityPlayTest, OurOtherGamesAndChannelsAreMentionedNowAndThen) {
   EXPECT_THAT(ComeBack(0, 5), IsEmpty()) << "first comes the game";
-  EXPECT_THAT(ComeBack(0), ElementsAre("GameAppsAdView"));
-  for (int channel = 0; channel < 2; ++channel) EXPECT_THAT(ComeBack(0), ElementsAre("ChannelAdView"));
-  EXPECT_THAT(ComeBack(1), IsEmpty());
-  EXPECT_THAT(ComeBack(7), ElementsAre("GameAppsAdView"));
+  EXPECT_THAT(ComeBack(0), ElementsAre(Boss, "GameAppsAdView"));
+  for (int channel = 0; channel < 2; ++channel) EXPECT_THAT(ComeBack(0), ElementsAre(Boss, "ChannelAdView"));
+  EXPECT_THAT(ComeBack(1), ElementsAre(Boss));
+  EXPECT_THAT(ComeBack(7), ElementsAre(Boss, "GameAppsAdView"));
   auto& player = _game.Get<core::ISettingsService>();
   player.GetSetting().DontShowAd = true;
   player.GetSetting().DontShowTelegramAd = true;
   player.Save();
-  EXPECT_THAT(ComeBack(20), ElementsAre("ChannelAdView"));
+  EXPECT_THAT(ComeBack(20), ElementsAre(Boss, "ChannelAdView"));
 }
 
 TEST_F(CommunityPlayTest, WhoWasAskedForStarsIsLeftInPeace) {

@@ -2,33 +2,36 @@
 
 #include "core/IDataService.h"
 #include "engine/FrameLoop.h"
+#include "engine/Timers.h"
 #include "features/community/inside/PromotionDatabases.h"
+#include "ui/IPopUpQueueService.h"
 
 namespace community {
 
-// Says whether it is time for a promotion, and then not again for some days of the device's own calendar. A
-// start of the game brings one at most.
+// Shows a promotion when it is time for it, and then not again for some days of the device's own calendar. A
+// start of the game brings one at most, behind all that opens by itself then.
 class PromotionTimetable {
  public:
   PromotionTimetable(const ProductsAdsSettingDatabase& products, core::IDataService& data,
-                     const engine::FrameLoop& loop)
-      : _products(products), _data(data), _loop(loop) {}
+                     const engine::FrameLoop& loop, engine::Timers& timers, ui::IPopUpQueueService& popUps)
+      : _products(products), _data(data), _loop(loop), _timers(timers), _popUps(popUps) {}
 
-  bool TakeTurn(EProductAdsType type, const char* nextAppearance) {
+  void TakeTurn(EProductAdsType type, const char* nextAppearance, const std::type_info& window) {
     constexpr std::int64_t Day = 86400;
     const std::int64_t now = _loop.Clock().UnixMilliseconds() / 1000;
-    if (_hasPromotion || now < _data.GetLong(nextAppearance, now)) return false;
-    _hasPromotion = true;
+    if (_promotion.IsActive() || now < _data.GetLong(nextAppearance, now)) return;
     _data.SetLong(nextAppearance,
                   now + _products.GetProductAdsSettingByType(type).AppearanceFrequencyD * Day);
-    return true;
+    _promotion = _timers.NextFrame([this, &window] { _popUps.AddPopUp({&window}); });
   }
 
  private:
   const ProductsAdsSettingDatabase& _products;
   core::IDataService& _data;
   const engine::FrameLoop& _loop;
-  bool _hasPromotion = false;
+  engine::Timers& _timers;
+  ui::IPopUpQueueService& _popUps;
+  engine::Subscription _promotion;
 };
 
 }  // namespace community

@@ -55,9 +55,7 @@ void ChannelAdController::Init(profile::PlayerProfileContext& profile) {
   for (const Channel& channel : channels) {
     const int level = _products.GetProductAdsSettingByType(channel.Type).NeedUnitLevel;
     if (_player.GetSetting().*channel.DontShow || profile.MaxUnitLevel().Value <= level) continue;
-    if (_timetable.TakeTurn(channel.Type, channel.NextAppearance)) {
-      _popUps.AddPopUp(ui::PopUpQueueElementVo{&channel.Window});
-    }
+    _timetable.TakeTurn(channel.Type, channel.NextAppearance, channel.Window);
   }
 }
 

@@ -6,7 +6,6 @@
 #include "features/profile/IPlayerProfileListener.h"
 #include "settings/BuildSetting.h"
 #include "settings/UrlSettings.h"
-#include "ui/IPopUpQueueService.h"
 #include "ui/SliderSwitcherView.h"
 #include "ui/UiCollections.h"
 #include "ui/UiController.h"
@@ -35,8 +34,8 @@ class ChannelAdController : public ui::UiController<ChannelAdView>,
   ChannelAdController(ChannelAdView& view, engine::SignalBus& bus, engine::IDevice& device,
                       const settings::UrlSettings& urls, const settings::BuildSetting& build,
                       const ProductsAdsSettingDatabase& products, PromotionTimetable& timetable,
-                      core::ISettingsService& player, ui::IPopUpQueueService& popUps,
-                      const ui::SliderSwitcherDatabase& switches, const ui::ILocalizationProvider& texts)
+                      core::ISettingsService& player, const ui::SliderSwitcherDatabase& switches,
+                      const ui::ILocalizationProvider& texts)
       : UiController(view),
         _bus(bus),
         _device(device),
@@ -45,7 +44,6 @@ class ChannelAdController : public ui::UiController<ChannelAdView>,
         _products(products),
         _timetable(timetable),
         _player(player),
-        _popUps(popUps),
         _switches(switches),
         _texts(texts) {}
 
@@ -63,7 +61,6 @@ class ChannelAdController : public ui::UiController<ChannelAdView>,
   const ProductsAdsSettingDatabase& _products;
   PromotionTimetable& _timetable;
   core::ISettingsService& _player;
-  ui::IPopUpQueueService& _popUps;
   const ui::SliderSwitcherDatabase& _switches;
   const ui::ILocalizationProvider& _texts;
   const Channel* _channel = nullptr;  // the one that is shown

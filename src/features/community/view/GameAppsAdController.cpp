@@ -26,9 +26,8 @@ void GameAppsAdController::Init(profile::PlayerProfileContext& profile) {
   if (_build.HideOffersOnStart || _player.GetSetting().DontShowAd) return;
   const int needed = _products.GetProductAdsSettingByType(EProductAdsType::GameApps).NeedUnitLevel;
   if (profile.MaxUnitLevel().Value < needed) return;
-  if (_timetable.TakeTurn(EProductAdsType::GameApps, core::PreferenceKeys::NextAppsAdAppearance)) {
-    _popUps.AddPopUp<GameAppsAdWindow>();
-  }
+  _timetable.TakeTurn(EProductAdsType::GameApps, core::PreferenceKeys::NextAppsAdAppearance,
+                      typeid(GameAppsAdWindow));
 }
 
 // Who didn't want to see the old ones may like these.

@@ -8,7 +8,6 @@
 #include "settings/BuildSetting.h"
 #include "settings/GameSettingsDatabase.h"
 #include "settings/UrlSettings.h"
-#include "ui/IPopUpQueueService.h"
 #include "ui/PageScrollStepper.h"
 #include "ui/SliderSwitcherView.h"
 #include "ui/UiController.h"
@@ -48,8 +47,8 @@ class GameAppsAdController : public ui::UiController<GameAppsAdView>,
                        const settings::GameSettingsDatabase& settings, const GameAppsAdContentDatabase& pages,
                        const ProductsAdsSettingDatabase& products, PromotionTimetable& timetable,
                        core::ISettingsService& player, core::IDataService& data,
-                       ui::IPopUpQueueService& popUps, const ui::SliderSwitcherDatabase& switches,
-                       const ui::ILocalizationProvider& texts, net::IAnalyticsWrapper& analytics)
+                       const ui::SliderSwitcherDatabase& switches, const ui::ILocalizationProvider& texts,
+                       net::IAnalyticsWrapper& analytics)
       : UiController(view),
         _bus(bus),
         _device(device),
@@ -61,7 +60,6 @@ class GameAppsAdController : public ui::UiController<GameAppsAdView>,
         _timetable(timetable),
         _player(player),
         _data(data),
-        _popUps(popUps),
         _switches(switches),
         _texts(texts),
         _analytics(analytics) {}
@@ -87,7 +85,6 @@ class GameAppsAdController : public ui::UiController<GameAppsAdView>,
   PromotionTimetable& _timetable;
   core::ISettingsService& _player;
   core::IDataService& _data;
-  ui::IPopUpQueueService& _popUps;
   const ui::SliderSwitcherDatabase& _switches;
   const ui::ILocalizationProvider& _texts;
   net::IAnalyticsWrapper& _analytics;
