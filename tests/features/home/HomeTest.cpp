@@ -12,6 +12,7 @@
 #include "features/economy/WorkingUnitContext.h"
 #include "features/home/HomeSignals.h"
 #include "features/home/view/GameplayHudController.h"
+#include "features/offers/view/OfferButtons.h"
 #include "features/profile/ProfileSignals.h"
 #include "features/streak/StreakSignals.h"
 #include "tests/GameDriver.h"
@@ -325,6 +326,21 @@ TEST_F(HomeTest, AllItsButtonsFitOnTheSmallestPhone) {
   EXPECT_LE(bottom(*_game.Find("activeStreakDuration")->Item()->parentItem()),
             bottom(*_game.Find("topButtons")->Item()))
       << "a text below its button is cut off";
+}
+
+TEST_F(HomeTest, ASecondRowOfButtonsLeavesTheTextsOfTheFirstFree) {
+  StartWithAllWindows();
+  for (int i = 0; i < 2; ++i)
+    _scope->Get<offers::OfferSidebarView>().Items.Create().TimerText.Set("23:59:59");
+  for (const auto& [width, height] : {std::pair(360, 780), {390, 844}, {430, 932}}) {
+    _game.Game().Stage().Window().resize(width, height);
+    QCoreApplication::processEvents();
+    _game.Wait(0.1);
+    _game.Picture(std::to_string(width));
+    const QQuickItem& text = *_game.Find("activeStreakDuration")->Item()->parentItem();
+    EXPECT_LE(text.mapToScene({0, text.height()}).y(),
+              _game.Find("analyticsButton")->Item()->mapToScene({}).y());
+  }
 }
 
 TEST_F(HomeTest, IsReadableOnEveryPhone) {

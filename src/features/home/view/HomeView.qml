@@ -72,14 +72,14 @@ SceneItem {
             transformOrigin: Item.TopLeft
             Item {
                 width: chip.width
-                height: 46
+                height: top.hasRows ? 57 : 46  // the second row leaves the texts below the first one free
                 Rectangle {
                     id: chip
                     width: income.width + 16
                     height: 28
                     radius: 14
                     color: Theme.panel
-                    anchors.verticalCenter: parent.verticalCenter
+                    y: 9
                     Row {
                         id: income
                         anchors.centerIn: parent
