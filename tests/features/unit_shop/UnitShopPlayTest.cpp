@@ -79,7 +79,7 @@ TEST_F(UnitShopPlayTest, PricesAndCoinsSurviveARestart) {
 
 TEST_F(UnitShopPlayTest, ListsWhatIsWorthBuyingOrEverything) {
   _game.Get<settings::GameSettingsDatabase>().GameSetting.LowerCatLevelIfHide = 3;
-  Begin(10, 5'000'000);
+  Begin(10, 987'654'000);
   OpenShop();
   _game.Picture("opened");
   EXPECT_EQ(Levels().substr(0, 8), "7 8 9 10");
@@ -87,8 +87,8 @@ TEST_F(UnitShopPlayTest, ListsWhatIsWorthBuyingOrEverything) {
   _game.Get<unit_shop::IUnitShopService>().GetUnitShopByLevel(7).ReplaceShopItemType(
       unit_shop::EShopItemType::Ads);
   const auto& texts = _game.Get<ui::ILocalizationProvider>();
-  InEveryLanguage(_game, [&](const std::string& language) {
-    LookAt(_game, "UnitShopView", language);
+  OnEveryPhone(_game, [&](const std::string& phone) {
+    LookAt(_game, "UnitShopView", phone);
     EXPECT_TRUE(_game.Sees(core::Format(texts.Find("Ui.LocationInfo.NotEnoughCatLevel"), {"11"})));
   });
 

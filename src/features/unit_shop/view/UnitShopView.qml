@@ -20,6 +20,7 @@ ScreenItem {
             width: parent.width
             height: Theme.touch
             CurrencyCounter {
+                id: coins
                 text: root.softCurrency
                 iconSize: 28
                 width: Math.min(124, parent.width - all.width - Theme.gap)
@@ -30,9 +31,10 @@ ScreenItem {
                 spacing: Theme.gap
                 Label {
                     text: Texts.find("Ui.UnitShop.ShowAll")
+                    width: Math.min(implicitWidth, bar.width - coins.leastWidth - toggle.width - 2 * Theme.gap)
                     anchors.verticalCenter: parent.verticalCenter
                 }
-                UiObject { element: root.showLowLevelCats }
+                UiObject { id: toggle; element: root.showLowLevelCats }
             }
         }
         UiLongList {
