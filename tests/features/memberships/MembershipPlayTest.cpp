@@ -90,6 +90,17 @@ TEST_F(MembershipPlayTest, TheShopDescribesWhatItSells) {
   EXPECT_EQ(_game.FindAll("Ui.Membership.SoldOut").size(), 2u) << "gold and platinum";
 }
 
+// Where four cards in a row are narrowest.
+TEST_F(MembershipPlayTest, TheShopReadsWellOnATablet) {
+  _game.Game().Stage().Window().resize(768, 1024);
+  InEveryLanguage(_game, [this](const std::string& language) {
+    for (int i = 0; i < 2; ++i) {  // off screen nothing is laid out before the first picture
+      shop::OpenShop(_game.Get<engine::SignalBus>(), shop::EShopCategory::Membership);
+      LookAt(_game, "InappView", language);
+    }
+  });
+}
+
 TEST_F(MembershipPlayTest, ReadsWellOnEveryScreen) {
   OnEveryPhone(_game, [this](const std::string& phone) {
     _game.Picture(phone + "-home");

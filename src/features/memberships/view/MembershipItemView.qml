@@ -12,7 +12,7 @@ ViewItem {
     required property TextElement buttonText
     required property TextElement stateKey
     required property ImageElement dailyRewardImage
-    implicitWidth: 132
+    implicitWidth: 142
     height: card.height
 
     UiObject {
