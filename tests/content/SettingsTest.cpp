@@ -1,6 +1,9 @@
 #include <gmock/gmock.h>
 
+#include <QRegularExpression>
 #include <filesystem>
+#include <fstream>
+#include <sstream>
 
 #include "engine/ContentFolder.h"
 #include "engine/EnumNames.h"
@@ -43,6 +46,7 @@
 #include "features/profile/LevelsDatabase.h"
 #include "features/profile/UnitExperienceDatabase.h"
 #include "features/quests/QuestDatabases.h"
+#include "features/quests/inside/RewardServices.h"
 #include "features/shop/InAppDatabase.h"
 #include "features/shop/PhoneStore.h"
 #include "features/skills/SkillVariables.h"
@@ -210,9 +214,8 @@ class Checker {
  private:
   // Where the next rules belong. Rows count from 1.
   void At(const std::string& file) { _place = file + ".json"; }
-  void At(const std::string& file, size_t index) {
-    _place = file + ".json, row " + std::to_string(index + 1);
-  }
+  void At(const std::string& file, const std::string& row) { _place = file + ".json, " + row; }
+  void At(const std::string& file, size_t index) { At(file, "row " + std::to_string(index + 1)); }
   void Rule(bool holds, const std::string& rule) {
     if (!holds) _faults.push_back(_place + ": " + rule);
   }
@@ -233,6 +236,9 @@ class Checker {
     At(file);
     Rule(static_cast<int>(rows.size()) >= highest, "has no row for level " + std::to_string(rows.size() + 1));
   }
+  void Gems(const engine::Decimal& amount) {
+    Rule(amount >= 1000, amount.ToString() + " are 0.00 gems, since 100,000 make one");
+  }
   void Picture(const std::string& name) {
     Rule(std::filesystem::exists(engine::ContentFolder() / "pictures" / (name + ".svg")),
          "there is no picture " + name);
@@ -240,7 +246,42 @@ class Checker {
   void Icon(const std::string& name) {
     Rule(t.Icons.Sprites.contains(name), "IconsDatabase.json has no " + name);
   }
-  void Text(const std::string& key) { Rule(t.Texts.Find(key), "content/texts have no " + key); }
+  // These numbers are what it tells of, unless it does so without any.
+  void Text(const std::string& key, const std::vector<int>& numbers = {}) {
+    const ui::LocalizationData::Key* text = t.Texts.Find(key);
+    Rule(text, "content/texts have no " + key);
+    if (!text || numbers.empty()) return;
+    for (const ui::Language language : t.Texts.Languages) {
+      const std::string file = "texts/" + std::string(ui::LanguageName::FindById(language)->Code) + ".json";
+      CompareNumbers(key + " in " + file, text->Get(language), language, numbers);
+    }
+  }
+  void CompareNumbers(const std::string& name, const std::string& text, ui::Language language,
+                      const std::vector<int>& numbers) {
+    std::multiset<std::string> wanted;
+    for (const int number : numbers) wanted.insert(std::to_string(number));
+    const std::multiset<std::string> said = NumbersIn(text, language);
+    const auto without = [](const std::multiset<std::string>& all, const std::multiset<std::string>& others) {
+      std::vector<std::string> left;
+      std::set_difference(all.begin(), all.end(), others.begin(), others.end(), std::back_inserter(left));
+      std::string list;
+      for (const std::string& number : left) list += (list.empty() ? "" : " or ") + number;
+      return list;
+    };
+    const std::string wrong = without(said, wanted), missing = without(wanted, said);
+    Rule(wrong.empty() || missing.empty(), name + " says " + wrong + " instead of " + missing + ": " + text);
+  }
+  // "10, 3" are two, and "10,300" is one. What stands for {0} comes from the table anyway.
+  std::multiset<std::string> NumbersIn(const std::string& text, ui::Language language) const {
+    const QString comma = QString::fromStdString(t.Texts.Find("Ui.Notation.Thousands")->Get(language));
+    const QRegularExpression number(R"(\{\d+\}|\d+()" + QRegularExpression::escape(comma) +
+                                    R"(\d{3}(?!\d))*)");
+    std::multiset<std::string> numbers;
+    for (const auto& match : number.globalMatch(QString::fromStdString(text))) {
+      if (!match.captured().startsWith('{')) numbers.insert(match.captured().remove(comma).toStdString());
+    }
+    return numbers;
+  }
   int BestCat() const { return static_cast<int>(t.Cats.Items.size()); }
   int BestPlayer() const { return static_cast<int>(t.Levels.Levels.size()); }
 
@@ -259,7 +300,7 @@ class Checker {
                cat.Prices[1].Type == ECurrencyType::Game,
            "has a soft price and then a hard one");
       Rule(Price(cat, 0) >= 100, "a soft price below 100 never grows");
-      Rule(Price(cat, 1) > 0, "a hard price is a number above 0");
+      Gems({Price(cat, 1), 0});
       if (i > 0) {
         Rule(Price(cat, 0) > Price(t.Cats.Items[i - 1], 0), "a better cat costs more");
         Rule(Income(cat) > Income(t.Cats.Items[i - 1]) * 2, "a merged cat earns more than the two it was");
@@ -523,16 +564,13 @@ class Checker {
            "FreeLevelUpgradeAmount makes something else of " + cat.Name);
     }
     Rule(bonuses.ShopFreeBonus.Cooldown > 0, "free cats take a while");
+    Text("Ui.SpeedBoost.Text", PercentsOf(speed.SpeedBonusSkillId));
     At("OfflineEarningDatabase");
     const bonuses::OfflineEarningVo& absence = t.OfflineEarning.OfflineEarningVo;
     Rule(absence.MinOfflineTime > 0 && absence.MinOfflineTime <= 100, "a player meets it on his first day");
     Rule(absence.MaxOfflineTime > absence.MinOfflineTime, "the longest absence is longer than the shortest");
     Rule(absence.MultiplyAds > 1 && absence.MultiplyHard > 1, "who pays gets more");
-    const std::string hours = " " + std::to_string(absence.MaxOfflineTime / 3600) + " ";
-    for (const ui::Language language : t.Texts.Languages) {
-      Rule(t.Texts.Find("Ui.OfflineEarning.Text")->Get(language).find(hours) != std::string::npos,
-           "Ui.OfflineEarning.Text names the hours of MaxOfflineTime");
-    }
+    Text("Ui.OfflineEarning.Text", {static_cast<int>(absence.MaxOfflineTime / 3600)});
     At("BonuseStylesDatabase");
     for (const economy::DefaultParameterVo& parameter : t.Parameters.Parameters) {
       OneRowFor(t.BonusStyles.CardBonuseStyles, &economy::CardBonuseVo::Type, parameter.Type,
@@ -542,7 +580,6 @@ class Checker {
     for (const economy::CardBonuseVo& style : t.BonusStyles.CardBonuseStyles) Icon(style.SkillIconKey);
   }
 
-  // Prices in price units: below 1,000 they read 0.00 and cost nothing.
   void CheckPurchases() {
     const economy::GameplayBonusesVo& bonuses = t.Bonuses.Bonuses;
     const std::pair<const char*, std::int64_t> skills[] = {
@@ -557,13 +594,13 @@ class Checker {
     }
     Rule(t.SkillPurchases.Find("shop"), "cats need the key shop");
     for (const economy::SkillPurchaseVo& row : t.SkillPurchases.SkillPurchases) {
-      Rule(row.Price >= 1000 || row.Type == economy::ESkillPurchaseType::Shop, row.Key + " costs nothing");
+      if (row.Type != economy::ESkillPurchaseType::Shop) Gems(row.Price);
     }
     for (size_t i = 0; i < t.SciencePacks.ScienceExchanges.size(); ++i) {
       At("ScienceExchangeDatabase", i);
       const economy::ScienceExchangeVo& pack = t.SciencePacks.ScienceExchanges[i];
       Rule(t.SciencePacks.Find(pack.Key) == &pack, "an earlier row has this key");
-      Rule(pack.Price >= 1000, "costs nothing");
+      Gems(pack.Price);
       ShopIcon(pack.Icon);
     }
     for (size_t i = 0; i < t.Rewards.GameRewards.size(); ++i) {
@@ -580,7 +617,7 @@ class Checker {
       const economy::RewardSkillInfo skill = t.Rewards.GetSkillInfo(pack.RewardId);
       const auto gems =
           t.SkillVariables.Get<skills::CurrencyAccrualVariables>(skill.SkillId, skill.SkillLevel);
-      Rule(gems.CurrencyType == ECurrencyType::Game && gems.Amount >= 1000, "brings no gems");
+      Rule(gems.CurrencyType == ECurrencyType::Game, "brings no gems");
     }
     for (size_t i = 0; i < t.InApps.Products.size(); ++i) {
       At("InAppDatabase", i);
@@ -615,8 +652,11 @@ class Checker {
       Icon(offer.Icon);
       Icon(offer.Icon + "Image");
       ShopIcon(offer.Icon);
-      Text(offer.NameKey);
-      if (!offer.DescriptionKey.empty()) Text(offer.DescriptionKey);
+      Found([&] {
+        const std::vector<int> numbers = NumbersOf(offer);
+        Text(offer.NameKey, numbers);
+        if (!offer.DescriptionKey.empty()) Text(offer.DescriptionKey, numbers);
+      });
       Rule(t.Ribbons.Sprites.contains(offer.RibbonStyleKey), "RibbonsDatabase.json has no such ribbon");
       Rule((offer.Type == EOfferType::Temporary) == (offer.Duration > 0),
            "only a temporary offer has an end");
@@ -639,6 +679,19 @@ class Checker {
       Rule(lasting.contains(id), "no offer gives skill " + std::to_string(id) + " for good");
     }
   }
+  // What its texts can tell: how much more, or the income of how many hours.
+  std::vector<int> NumbersOf(const offers::OfferSettingsVo& offer) const {
+    std::vector<int> numbers;
+    for (const offers::OfferItemVo& item : offer.Items) {
+      const economy::RewardSkillInfo skill = t.Rewards.GetSkillInfo(item.RewardId);
+      const int id = skill.SkillId, level = skill.SkillLevel;
+      if (t.Skills.Get(id, level).skillStrategy == ESkillStrategy::TimeTravelOffer) {
+        numbers.push_back(t.SkillVariables.Get<skills::TimeTravelOfferVariables>(id, level).Hours);
+      }
+      for (const int percent : PercentsOf(id, level)) numbers.push_back(percent);
+    }
+    return numbers;
+  }
   void CheckOfferItem(const offers::OfferItemVo& item, std::set<int>& lasting) {
     Icon(item.Icon);
     Text(item.DescriptionKey);
@@ -649,6 +702,10 @@ class Checker {
         Rule(lasting.insert(reward.SkillId).second,
              "another offer has this skill, which is in force only once");
       }
+      const std::set<ESkillStrategy> unpaid = {ESkillStrategy::DefaultLimited, ESkillStrategy::DropBox,
+                                               ESkillStrategy::TimeTravel, ESkillStrategy::AutoMerge,
+                                               ESkillStrategy::AddBingoItem};
+      Rule(!unpaid.contains(kind), "offers don't pay " + engine::EnumName(kind));
       Rule((item.Key == "TimeWarp") == (kind == ESkillStrategy::TimeTravelOffer), "TimeWarp is hours");
     });
   }
@@ -672,6 +729,10 @@ class Checker {
       Percent(bonus.IncomeUnitSkillId, row.Id, row.OnlineIncome);
       Percent(bonus.OfflineEarningSkillId, row.Id, row.OfflineEarning);
       if (!row.IsActive) continue;
+      Text("Ui.Status." + row.Name, {row.Duration});
+      if (row.Type != memberships::StatusType::WeeklySilver) {  // whose window has no such line
+        Text("Ui.Membership." + row.Name + "Status.Text", {row.OnlineIncome, row.Duration});
+      }
       Rule(row.Id >= 3 && row.Id <= 6, "the server counts only the statuses 3 to 6");
       Rule(row.Duration > 0, "ends at once");
       const std::string key = engine::EnumName(row.Type);
@@ -757,9 +818,12 @@ class Checker {
       case ESkillStrategy::TimeTravel:
         Variables<skills::TimeTravelVariables>(skill);
         return;
-      case ESkillStrategy::CurrencyAccrual:
-        Variables<skills::CurrencyAccrualVariables>(skill);
+      case ESkillStrategy::CurrencyAccrual: {
+        const auto money = Variables<skills::CurrencyAccrualVariables>(skill);
+        At("SkillsVariablesDatabase", skill.skillName + ", level " + std::to_string(skill.level));
+        if (money.CurrencyType == ECurrencyType::Game) Gems(money.Amount);
         return;
+      }
       case ESkillStrategy::TimeTravelOffer:
         Variables<skills::TimeTravelOfferVariables>(skill);
         return;
@@ -803,7 +867,7 @@ class Checker {
   void CheckTutorials() {
     for (const tutorial::TutorialDataVo& row : t.Tutorials.Tutorials) {
       for (const tutorial::StepVo& step : row.Steps) {
-        At("TutorialBase, " + row.Name + ", " + step.Name);
+        At("TutorialBase", row.Name + ", " + step.Name);
         Rule(step.Event.Count == 1, "the next time ends it, since a new day empties the counters");
         if (step.Window == ui::WindowNames::TUTORIAL_GUIDE) Text(row.Name + "." + step.Name);
       }
@@ -832,6 +896,12 @@ class Checker {
     At("StreakRewardsDatabase");
     OneRowFor(t.Memberships.Statuses, &memberships::StatusMembershipVo::Id, t.Streak.StatusId, "StatusId");
     Rule(t.Streak.SaveStreakPrice > 0, "a lost streak has its price");
+    Gems(t.Streak.HardReward);
+    Found([&] {
+      const int days = t.Memberships.GetStatus(t.Streak.StatusId).Duration;
+      Text("UI.DayStreak.Reward.Status", {days});
+      Text("UI.DayStreak.StatusReward.Today", {days});
+    });
 
     At("StreakStyleDatabase");
     for (const auto status : {streak::EStreakDayStatus::Completed, streak::EStreakDayStatus::NotCompleted,
@@ -917,18 +987,19 @@ class Checker {
     for (const auto type : {ESpinType::Ads, ESpinType::Hard, ESpinType::Gold}) {
       At("SpinRewardsDatabase");
       OneRowFor(t.Wheel.Settings, &gamble::SpinRewardsListVo::SpinType, type, engine::EnumName(type));
+      if (type != ESpinType::Ads) Gems(t.Wheel.GetByType(type).SpinPrice);
       const std::vector<gamble::SpinRewardVo> prizes = t.Wheel.GetSpinRewardList(type);
       Rule(prizes.size() == gamble::WheelRingView::Segments, "there is a prize for each segment");
       engine::Decimal chances;
       for (const gamble::SpinRewardVo& prize : prizes) {
-        At("SpinRewardsDatabase, " + prize.Key);
+        At("SpinRewardsDatabase", prize.Key);
         chances += prize.Chance;
         Icon(prize.Icon + "Win");
         const gamble::SpinRewardsInfoVo& look = t.WheelLooks.GetRewardInfo(prize.Icon);
         Picture(look.Image);
         Text(look.TranslationKey);
         const economy::RewardSkillInfo skill = t.Rewards.GetSkillInfo(prize.RewardId);
-        Skill(skill.SkillId, skill.SkillLevel);
+        CheckPrize(prize.RewardType, skill);
         // As the wheel writes it: x2, and +400%.
         if (prize.RewardType == economy::ERewardType::SpeedBoost)
           Percent(skill.SkillId, skill.SkillLevel, 100);
@@ -950,9 +1021,27 @@ class Checker {
     }
   }
 
+  void CheckPrize(economy::ERewardType type, const economy::RewardSkillInfo& reward) {
+    using economy::ERewardType;
+    const std::map<ERewardType, ESkillStrategy> paid = {
+        {ERewardType::Hard_Currency, ESkillStrategy::CurrencyAccrual},
+        {ERewardType::Jackpot, ESkillStrategy::CurrencyAccrual},
+        {ERewardType::Lootbox, ESkillStrategy::AddLootbox},
+        {ERewardType::SpeedBoost, ESkillStrategy::DefaultLimited},
+        {ERewardType::IncomeBoost, ESkillStrategy::DefaultLimited},
+        {ERewardType::TimeWarp, ESkillStrategy::TimeTravel},
+        {ERewardType::UnitsDrop, ESkillStrategy::DropBox}};
+    const auto kind = paid.find(type);
+    if (kind == paid.end()) return Rule(false, "the wheel doesn't pay " + engine::EnumName(type));
+    Found([&] {
+      const skills::SkillVo& skill = t.Skills.Get(reward.SkillId, reward.SkillLevel);
+      Rule(skill.skillStrategy == kind->second,
+           "its RewardId brings \"" + skill.skillName + "\", not " + engine::EnumName(type));
+    });
+  }
+
   void CheckLootboxes() {
     constexpr int NamedKinds = 4;  // as many have a ribbon
-    constexpr int LeastHard = 1000;
     OneRowFor(t.Lootboxes.LootboxSettingsVos, &lootboxes::LootboxSettingsVo::Type,
               lootboxes::ELootboxType::FreeLootbox, "FreeLootbox");
     for (size_t i = 0; i < t.Lootboxes.LootboxSettingsVos.size(); ++i) {
@@ -963,9 +1052,14 @@ class Checker {
       Rule(
           isFree == (lootbox.Cooldown > 0) && isFree == (lootbox.Rarity == lootboxes::ELootboxRarity::Common),
           "the free one alone is common and cools down");
-      Rule(isFree ? lootbox.Price == 0 : lootbox.Price >= LeastHard, "a price below 1000 may be shown as 0");
+      if (isFree) {
+        Rule(lootbox.Price == 0, "the free one has no price");
+      } else {
+        Gems(lootbox.Price);
+      }
       for (const lootboxes::NuvelRewardSettingsVo& hard : lootbox.Rewards.NuvelRewards) {
-        Rule(hard.Amount >= LeastHard && hard.Weight > 0, "an amount below 1000 may be shown as 0");
+        Gems(hard.Amount);
+        Rule(hard.Weight > 0, "without a weight it never comes");
       }
       const auto& cards = lootbox.Rewards.CardRewards;
       Rule(std::any_of(cards.begin(), cards.end(),
@@ -1009,12 +1103,17 @@ class Checker {
       const quests::QuestVo& quest = t.Quests.Quests[i];
       Rule(quest.QuestId == static_cast<int>(i) + 1, "ids go up from 1 without gaps");
       Rule(!quest.Events.empty() && quest.Events[0].EventCount > 0, "takes something to do");
-      Text(quest.LocalizationKey);
+      for (const quests::QuestEventVo& event : quest.Events) {
+        Counter(event.EventKey);
+        Text(quest.LocalizationKey, NumbersOf(event.EventKey, event.EventCount));
+      }
     }
     for (size_t i = 0; i < t.QuestRewards.QuestRewards.size(); ++i) {
       At("QuestsRewardsDatabase", i);
       const quests::QuestRewardVo& reward = t.QuestRewards.QuestRewards[i];
       Icon(reward.RewardIconName);
+      Rule(quests::TaskRewardService::Pays(reward.RewardType),
+           "quests don't pay " + engine::EnumName(reward.RewardType));
       if (reward.RewardType == economy::ERewardType::Lootbox) Reward(reward.RewardId);
       Rule(reward.StatusLevel > 0 || reward.RewardType == economy::ERewardType::Soft_Currency ||
                reward.RewardType == economy::ERewardType::Hard_Currency,
@@ -1031,6 +1130,7 @@ class Checker {
         const quests::QuestRewardVo& reward = t.QuestRewards.GetQuestRewardById(task.QuestRewardId);
         Rule(reward.StatusLevel == 0 || reward.RewardAmount == task.RewardAmount,
              "members are promised more");
+        if (reward.RewardType == economy::ERewardType::Hard_Currency) Gems(task.RewardAmount);
         for (const quests::QuestEventVo& event : t.Quests.GetQuest(task.QuestId).Events) {
           for (const char* rare : {"game.upgradecoach", "game.newunitmerge", "game.bosswin"}) {
             Rule(!event.EventKey.starts_with(rare),
@@ -1048,11 +1148,82 @@ class Checker {
         const std::string name = engine::EnumName(language);
         OneRowFor(achievement.Description, &quests::Translation::Language, name, name);
       }
+      if (achievement.RewardType == quests::ERewardType::Hard) Gems(achievement.Reward);
       for (const quests::GameEvent& event : achievement.GameEvents) {
         const std::string family = event.EventKey.substr(0, event.EventKey.find('.', 5));
         OneRowFor(t.AchievementRoads.Achievements, &quests::AchievementsVo::Key, family, family);
+        Counter(event.EventKey);
+        for (const quests::Translation& text : achievement.Description) {
+          const auto language = engine::EnumFromName<ui::Language>(text.Language);
+          if (!language || !t.Texts.HasLanguage(*language)) continue;
+          CompareNumbers("the " + text.Language + " text", text.Text, *language,
+                         NumbersOf(event.EventKey, event.Count));
+        }
       }
     }
+  }
+  // Else nobody ever gets there. The source has the keys whole, or without the number at their end.
+  void Counter(const std::string& event) {
+    const std::string family = event.substr(0, event.find_last_not_of("0123456789") + 1);
+    const auto has = [](const std::string& key) { return Counters().find('"' + key + '"') != key.npos; };
+    Rule(has(event) || has(family), "the game doesn't count " + event);
+  }
+  static const std::string& Counters() {
+    static const std::string source = [] {
+      std::stringstream text;
+      for (const char* file : {"GameEventsCollector.cpp", "AchievementsService.cpp"}) {
+        text << std::ifstream(engine::ContentFolder().parent_path() / "src/features/quests/inside" / file)
+                    .rdbuf();
+      }
+      return text.str();
+    }();
+    return source;
+  }
+  // What a text can tell of a goal: how many, from which level or place on, or how long.
+  std::vector<int> NumbersOf(const std::string& event, int count) const {
+    const quests::QuestsDataVo& from = t.Quests.QuestsData;
+    if (event == "game.offlineearninavailable") return PercentsOf(from.OfflineEarningId);
+    if (event == "game.doubleincomeavailable") return PercentsOf(from.DoubleIncomeId);
+    for (const memberships::StatusMembershipVo& row : t.Memberships.Statuses) {
+      const QString name = QString::fromStdString(row.Name).toLower();
+      if (event == "game." + name.toStdString() + "statusavailable") return {row.Duration};
+    }
+
+    const size_t end = event.find_last_not_of("0123456789") + 1;
+    const std::string family = event.substr(0, end);
+    const auto last = end < event.size() ? static_cast<size_t>(std::stoi(event.substr(end))) : 0;
+    std::vector<int> numbers;
+    if (family.starts_with("game.sessiontimeS")) {
+      const int seconds = last == 0 ? count : count * 60;
+      for (const int unit : {1, 60, 60 * 60}) {
+        if (seconds % unit == 0) numbers.push_back(seconds / unit);
+      }
+      return numbers;
+    }
+    const std::map<std::string, std::vector<int>> thresholds = {
+        {"game.upgradecoach.", from.CardLevels()},
+        {"game.upgradeartefact.", from.CardLevels()},
+        {"game.leaderboardtop.", from.LeaderboardPlaces()},
+        {"game.leagueplace.", from.TournamentPlaces()}};
+    const auto found = thresholds.find(family);
+    if (found != thresholds.end() && last > 0 && last <= found->second.size()) {
+      numbers.push_back(found->second[last - 1]);
+    } else if (family == "game.trackunit.level") {
+      numbers.push_back(static_cast<int>(last));
+    }
+    if (numbers.empty() || count > 1) numbers.push_back(count);
+    return numbers;
+  }
+  // By how much a skill changes each of its parameters.
+  std::vector<int> PercentsOf(int id, int level = 1) const {
+    std::vector<int> percents;
+    for (const skills::SkillVo& skill : t.Skills.skills) {
+      if (skill.id != id || skill.level != level) continue;
+      for (const economy::ParameterVo& parameter : skill.parametersVo) {
+        percents.push_back((parameter.value * 100).Round().WholePart().To<int>());
+      }
+    }
+    return percents;
   }
 
   void CheckBlog() {
@@ -1119,7 +1290,7 @@ class Checker {
       OneRowFor(season.RecipeVos, &bingo::BingoRecipeVo::Index, index, "button " + std::to_string(index));
     }
     for (const bingo::BingoRecipeVo& recipe : season.RecipeVos) {
-      Rule(engine::Decimal::Parse(recipe.CraftReward).has_value(), recipe.CraftReward + " is no amount");
+      Gems(engine::Decimal::Parse(recipe.CraftReward).value_or(0));
       Rule(recipe.IsJackpot == (recipe.Index == lines), "the last button wins the jackpot");
       std::map<int, int> needed;
       for (const bingo::BingoRecipeItemVo& item : recipe.RecipeItemVos) {
@@ -1176,9 +1347,15 @@ class Checker {
       Rule((league.downgradePlace == 0) == (league.league == lowest),
            "all but the lowest league can be lost");
       for (const tournaments::LeaderRewardValue& reward : league.rewards) {
+        At("ConfigListValue", engine::EnumName(league.league) + ", place " + std::to_string(reward.place));
         Icon("LeaderPlace" + std::to_string(reward.place));
         Rule(!reward.items.empty(), "a place without a reward has no row");
         for (const tournaments::LeaderRewardItemValue& item : reward.items) {
+          const bool isHard = item.rewardType == economy::ERewardType::Hard_Currency;
+          Rule(isHard || item.rewardType == economy::ERewardType::Lootbox,
+               "a race pays gems and capsules, but no " + engine::EnumName(item.rewardType));
+          if (isHard) Gems(item.rewardAmount);
+          if (item.rewardType == economy::ERewardType::Lootbox) Reward(item.lootboxId);
           Rule(item.rewardType == reward.items[0].rewardType, "a place wins things of one kind");
           Rule(reward.items.size() == 1 || item.rewardType == economy::ERewardType::Lootbox,
                "only capsules come together");
@@ -1219,6 +1396,7 @@ class Checker {
     Rule(t.Contents.GetGameContent(EGameContentType::Lootbox).ProfileLevel ==
              t.Contents.GetGameContent(EGameContentType::Collection).ProfileLevel,
          "lootboxes open together with the cards that are in them");
+    Text("Ui.Quests.FriendsLocked", {t.Contents.GetGameContent(EGameContentType::Referrals).UnitLevel});
     for (size_t i = 0; i < t.Contents.Contents.size(); ++i) {
       At("GameContentDatabase", i);
       const ui::GameContentVo& content = t.Contents.Contents[i];
@@ -1273,7 +1451,7 @@ class Checker {
 };
 
 TEST(SettingsTest, TheShippedTablesFitTogether) {
-  EXPECT_THAT(Checker(Tables()).FindFaults(), testing::IsEmpty());
+  for (const std::string& fault : Checker(Tables()).FindFaults()) ADD_FAILURE() << fault;
 }
 
 TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
@@ -1342,7 +1520,7 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.Bonuses.Bonuses.MewBonus.MewBonusTypes[0].Icon = "nothing"; }},
       {"GameplayBonusesDatabase.json: SkillsDatabase.json has no skill 2 of level 4",
        [](Tables& t) { t.Bonuses.Bonuses.MewBonus.MewBonusTypes[1].PaidSkillLevel = 4; }},
-      {"OfflineEarningDatabase.json: Ui.OfflineEarning.Text names the hours",
+      {"OfflineEarningDatabase.json: Ui.OfflineEarning.Text in texts/en.json says 8 instead of 4",
        [](Tables& t) { t.OfflineEarning.OfflineEarningVo.MaxOfflineTime = 4 * 3600; }},
       {"SkillsDatabase.json, row 3: all levels have one MaxDuration",
        [](Tables& t) { t.SkillVariables.variables[2].variables = R"({"Duration":60,"MaxDuration":60})"; }},
@@ -1386,6 +1564,32 @@ TEST(SettingsTest, WhatDoesNotFitIsNamedWithFileRowAndRule) {
        [](Tables& t) { t.Tabs.hudTabVos[0].HudTab = home::EHudTab::Arsenal; }},
       {"ShopIconsDatabase.json, row 2: there is no picture shop/none",
        [](Tables& t) { t.ShopIcons.Icons[1].Sprite = "shop/none"; }},
+      {"QuestsDatabase.json, row 3: the game doesn't count game.buycat",
+       [](Tables& t) { t.Quests.Quests[2].Events[0].EventKey = "game.buycat"; }},
+      {"QuestsDatabase.json, row 1: Quest.1 in texts/ru.json says 10 instead of 12: ",
+       [](Tables& t) { t.Quests.Quests[0].Events[0].EventCount = 12; }},
+      {"QuestsDatabase.json, row 9: Quest.9 in texts/en.json says 10 instead of 15 or 900: ",
+       [](Tables& t) { t.Quests.Quests[8].Events[0].EventCount = 900; }},
+      {"AchievementListDatabase.json, row 2: the Russian text says 2000 instead of 300: ",
+       [](Tables& t) { t.Achievements.Achievements[1].GameEvents[0].Count = 300; }},
+      {"AchievementListDatabase.json, row 16: the English text says 5 instead of 4: ",
+       [](Tables& t) { t.Quests.QuestsData.CardLevelUpgradeForSecondQuest = 4; }},
+      {"StatusesMembershipDatabase.json, row 4: Ui.Membership.GoldStatus.Text in texts/en.json says 50 ins",
+       [](Tables& t) { t.Memberships.Statuses[3].OnlineIncome = 60; }},
+      {"OfferSettingsDatabase.json, row 3: Offer.Income in texts/en.json says 100 instead of 150: ",
+       [](Tables& t) {
+         for (skills::SkillVo& skill : t.Skills.skills) {
+           if (skill.id == t.Quests.QuestsData.DoubleIncomeId) skill.parametersVo[0].value = {15, 1};
+         }
+       }},
+      {"StreakRewardsDatabase.json: UI.DayStreak.Reward.Status in texts/en.json says 3 instead of 4: ",
+       [](Tables& t) { t.Memberships.Statuses[0].Duration = 4; }},
+      {"ConfigListValue.json, Bronze, place 2: a race pays gems and capsules, but no Science",
+       [](Tables& t) {
+         t.Lists.pullTournaments[0].rewards[1].items[0].rewardType = economy::ERewardType::Science;
+       }},
+      {"AchievementListDatabase.json, row 3: 5 are 0.00 gems, since 100,000 make one",
+       [](Tables& t) { t.Achievements.Achievements[2].Reward = 5; }},
       {"QuestDaysDatabase.json, row 2: not every day has",
        [](Tables& t) { t.QuestDays.Days[1].Tasks.back().QuestId = 15; }},
       {"AchievementListDatabase.json, row 1: 0 rows for",

@@ -51,6 +51,18 @@ struct QuestsDataVo {
   int OfflineEarningId = 0;
   int DoubleIncomeId = 0;
 
+  std::vector<int> CardLevels() const {
+    return {CardLevelUpgradeForFirstQuest, CardLevelUpgradeForSecondQuest, CardLevelUpgradeForThirdQuest};
+  }
+  std::vector<int> LeaderboardPlaces() const {
+    return {LeaderboardUserPlaceForFirstQuest, LeaderboardUserPlaceForSecondQuest,
+            LeaderboardUserPlaceForThirdQuest, LeaderboardUserPlaceForFourthQuest,
+            LeaderboardUserPlaceForFifthQuest};
+  }
+  std::vector<int> TournamentPlaces() const {
+    return {TournamentLeaderboardUserPlaceForFirstQuest, TournamentLeaderboardUserPlaceForSecondQuest};
+  }
+
   void Describe(engine::json::Fields& f) {
     f("UpgradeCardLevel", UpgradeCardLevel);
     f("CardLevelUpgradeForFirstQuest", CardLevelUpgradeForFirstQuest);

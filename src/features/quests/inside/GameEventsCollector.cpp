@@ -209,22 +209,19 @@ void GameEventsCollector::CountWhatIsThere() {
 void GameEventsCollector::OnCardsProgress(const cards::SignalCardsProgress& signal) {
   const std::string family =
       signal.CardType == cards::ECardType::Coach ? "game.upgradecoach." : "game.upgradeartefact.";
-  const QuestsDataVo& data = _quests.QuestsData;
-  const int thresholds[] = {data.CardLevelUpgradeForFirstQuest, data.CardLevelUpgradeForSecondQuest,
-                            data.CardLevelUpgradeForThirdQuest};
-  for (int i = 0; i < 3; ++i) {
-    if (signal.CardLevel >= thresholds[i]) _events.AddValueAllCollectors(family + std::to_string(i + 1), 1);
+  int number = 0;
+  for (const int level : _quests.QuestsData.CardLevels()) {
+    ++number;
+    if (signal.CardLevel >= level) _events.AddValueAllCollectors(family + std::to_string(number), 1);
   }
 }
 
 void GameEventsCollector::OnLeaderboardPlace(const tournaments::SignalSetUserLeaderboardPlace& signal) {
-  const QuestsDataVo& data = _quests.QuestsData;
-  const int thresholds[] = {data.LeaderboardUserPlaceForFirstQuest, data.LeaderboardUserPlaceForSecondQuest,
-                            data.LeaderboardUserPlaceForThirdQuest, data.LeaderboardUserPlaceForFourthQuest,
-                            data.LeaderboardUserPlaceForFifthQuest};
-  for (int i = 0; i < 5; ++i) {
-    if (signal.UserPlace <= thresholds[i])
-      _events.AddValueAllCollectors("game.leaderboardtop." + std::to_string(i + 1), 1);
+  int number = 0;
+  for (const int place : _quests.QuestsData.LeaderboardPlaces()) {
+    ++number;
+    if (signal.UserPlace <= place)
+      _events.AddValueAllCollectors("game.leaderboardtop." + std::to_string(number), 1);
   }
 }
 
@@ -233,10 +230,10 @@ void GameEventsCollector::OnNewLeague(const tournaments::SignalNewTournamentLeag
   const auto number = [](tournaments::EGroupTournamentLeagueType league) {
     return std::to_string(static_cast<int>(league) + 1);
   };
-  const QuestsDataVo& data = _quests.QuestsData;
+  const std::vector<int> places = _quests.QuestsData.TournamentPlaces();
   add("game.getleague." + number(signal.NewLeagueType));
-  if (signal.UserPlace <= data.TournamentLeaderboardUserPlaceForFirstQuest) add("game.leagueplace.1");
-  if (signal.UserPlace <= data.TournamentLeaderboardUserPlaceForSecondQuest) add("game.leagueplace.2");
+  if (signal.UserPlace <= places[0]) add("game.leagueplace.1");
+  if (signal.UserPlace <= places[1]) add("game.leagueplace.2");
   if (signal.UserPlace == 1) {
     add("game.leagueplace.3");
     add("game.leaguefirstplaceanywhere");
