@@ -4,6 +4,7 @@
 
 #include "features/board/BoardEntities.h"
 #include "features/boss_fight/BossFightContext.h"
+#include "features/boss_fight/BossFightSettingsDatabase.h"
 #include "features/economy/WorkingUnitContext.h"
 #include "features/profile/PlayerProfileContext.h"
 
@@ -101,7 +102,9 @@ bool Newcomer::GiveAway() {
 bool Newcomer::IsFighting() { return _game.Get<boss_fight::BossFightContext>().HasBossId(); }
 
 bool Newcomer::IsWatching() {
-  return IsFighting() ? _game.Text("timerText") == "01:00" : !_game.Sees("HomeView");
+  if (!IsFighting()) return !_game.Sees("HomeView");
+  const auto& fight = _game.Get<boss_fight::BossFightSettingsDatabase>().BossFightSetting;
+  return _game.Get<boss_fight::BossFightContext>().FightTimeSeconds().Value == fight.BossFightDurationTimeS;
 }
 
 std::vector<board::ItemEntity*> Newcomer::Cats() {

@@ -11,6 +11,7 @@
 #include "features/board/IItemService.h"
 #include "features/bonuses/IOfflineEarningManager.h"
 #include "features/boss_fight/BossFightContext.h"
+#include "features/boss_fight/BossFightSettingsDatabase.h"
 #include "features/boss_fight/inside/BossFightDatabases.h"
 #include "features/boss_fight/view/BossFightView.h"
 #include "features/boss_fight/view/BossOutcomeControllers.h"
@@ -57,6 +58,9 @@ class BossFightPlayTest : public testing::Test {
   }
   int Location() { return _game.Get<profile::PlayerProfileContext>().LocationLevel().Value; }
   boss_fight::BossFightContext& Fight() { return _game.Get<boss_fight::BossFightContext>(); }
+  int& FightSeconds() {
+    return _game.Get<boss_fight::BossFightSettingsDatabase>().BossFightSetting.BossFightDurationTimeS;
+  }
 
   // The player's best cat becomes good enough for the next location.
   void GetOffer() {
@@ -78,17 +82,21 @@ class BossFightPlayTest : public testing::Test {
       return Fight().HasBossId() && Fight().BossCurrentHealth().Value < Fight().BossMaxHealth().Value;
     });
   }
-  void MergeEveryTenSeconds() {
+  // In a minute, one merge every ten seconds.
+  void MergeFiveTimes() {
     Newcomer player(_game);
-    for (int left = 50; left > 0; left -= 10) {
-      _game.WaitUntil("the next merge", [&] { return Fight().FightTimeSeconds().Value <= left; });
+    for (int sixths = 5; sixths > 0 && !Fight().IsFinished(); --sixths) {
+      _game.WaitUntil("the next merge", [&] {
+        return Fight().FightTimeSeconds().Value <= FightSeconds() * sixths / 6 || Fight().IsFinished();
+      });
       player.Merge();
     }
     _game.WaitUntil("the end", [this] { return Fight().IsFinished(); });
   }
 
-  // Only the strongest cat hits.
+  // Only the strongest cat hits, for a minute.
   void SetBoss(int health, int damage) {
+    FightSeconds() = 60;
     _game.Get<boss_fight::BossInfoDatabase>().Bosses[0].hpBoss = health;
     _game.Get<boss_fight::UnitsDamageDatabase>().Units = {{10, damage}};
   }
@@ -492,13 +500,13 @@ TEST_F(BossFightPlayTest, EveryBossFallsToSlowHandsAndNoneToPatience) {
   while (Location() < last) {
     SCOPED_TRACE("boss " + std::to_string(Location()));
     BeginFight();
-    _game.Wait(61);
+    _game.Wait(FightSeconds() + 1);
     ASSERT_TRUE(_game.Sees("BossDefeatView"));
     EXPECT_FALSE(_game.Sees("BossVictoryView"));
     _game.Tap("repeatButton");
     WaitForIntro();
-    MergeEveryTenSeconds();
-    ASSERT_EQ(Fight().BossCurrentHealth().Value, 0);
+    MergeFiveTimes();
+    ASSERT_EQ(Fight().BossCurrentHealth().Value, 0) << "content/make/balance.py weighs the bosses";
     _game.WaitFor("BossVictoryView");
     const int here = Location();
     _game.Tap("claimButton");

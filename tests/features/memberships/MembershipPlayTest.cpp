@@ -2,11 +2,14 @@
 
 #include "features/economy/ParameterContext.h"
 #include "features/memberships/IMembershipService.h"
+#include "features/memberships/view/MembershipControllers.h"
 #include "features/shop/ShopSignals.h"
 #include "server/Membership.h"
 #include "tests/EveryPhone.h"
 
 namespace {
+
+using memberships::StatusType;
 
 // A registered player, and a world that has sold its last golden membership.
 class MembershipPlayTest : public testing::Test {
@@ -23,12 +26,13 @@ class MembershipPlayTest : public testing::Test {
     _game.Server().KeepShared(stock);
   }
   int Status() { return _game.Get<memberships::IMembershipService>().CurrentStatus().Id; }
-  std::string Income() {
+  double Income() {
     return _game.Get<economy::ParameterContext>()
         .GetEntityWithType(economy::EParameterType::Income)
         ->Multiplier()
-        .Value.ToString();
+        .Value.ToDouble();
   }
+  void Buy(StatusType type) { _game.Tap(_game.Get<memberships::MembershipProducts>().PriceOf(type)); }
   void OpenTable() {
     _game.Tap("buyStatus");
     _game.WaitFor("MembershipsTablesView");
@@ -39,39 +43,38 @@ class MembershipPlayTest : public testing::Test {
 };
 
 TEST_F(MembershipPlayTest, OneStatusIsBoughtAndLastsItsTime) {
+  const memberships::StatusMembershipVo silver =
+      _game.Get<memberships::StatusesMembershipDatabase>().GetStatusByType(StatusType::Silver);
   _game.Game().Stage().Window().resize(430, 932);
   EXPECT_EQ(Status(), server::Membership::Standard);
-  EXPECT_EQ(Income(), "1");
+  EXPECT_EQ(Income(), 1);
   OpenTable();
   // Platinum, gold, silver, silver for a week.
   EXPECT_EQ(_game.FindAll("MembershipTablesItemView").size(), 4u);
   EXPECT_TRUE(_game.Sees("Ui.Membership.SoldOut"));
   _game.Picture("table");
-  _game.Tap("4.99 USD");
+  Buy(StatusType::Silver);
   _game.Wait(0.3);
   _game.Picture("bought");
   _game.Wait(1);
   EXPECT_FALSE(_game.Sees("MembershipsTablesView"));
-  EXPECT_EQ(Status(), 3);
-  EXPECT_EQ(Income(), "1.25");
+  EXPECT_EQ(Status(), silver.Id);
+  EXPECT_DOUBLE_EQ(Income(), 1 + silver.OnlineIncome / 100.0);
 
   OpenTable();
-  _game.Tap("19.99 USD");
-  _game.WaitFor("MembershipWarningView");
-  _game.Wait(0.3);
-  _game.Picture("warning");
-  ExpectReadable(*_game.Find("MembershipWarningView")->Item());
+  Buy(StatusType::Platinum);
+  LookAt(_game, "MembershipWarningView", "sold");
   _game.Tap("acceptButton");
   _game.WaitForEnd("MembershipWarningView");
-  EXPECT_EQ(Status(), 3);
+  EXPECT_EQ(Status(), silver.Id);
 
   _game.Restart();
-  EXPECT_EQ(Status(), 3);
-  EXPECT_EQ(Income(), "1.25");
-  _game.Server().SetTime(_game.Clock().UnixMilliseconds() + 31LL * 24 * 60 * 60 * 1000);
+  EXPECT_EQ(Status(), silver.Id);
+  EXPECT_DOUBLE_EQ(Income(), 1 + silver.OnlineIncome / 100.0);
+  _game.Server().SetTime(_game.Clock().UnixMilliseconds() + (silver.Duration + 1LL) * 24 * 60 * 60 * 1000);
   _game.Wait(2);
   EXPECT_EQ(Status(), server::Membership::Standard);
-  EXPECT_EQ(Income(), "1.00");
+  EXPECT_EQ(Income(), 1);
 }
 
 TEST_F(MembershipPlayTest, TheShopDescribesWhatItSells) {

@@ -27,6 +27,8 @@ class ShopPlayTest : public testing::Test {
     _game.WaitFor("InappView");
     _game.Wait(0.5);
   }
+  // As the button says it.
+  std::string SmallPack() { return _game.Get<shop::PhoneStore>().GetPrice("hangarcats.gems.1").Text(); }
   void MissScience() {
     _game.Get<engine::SignalBus>().Fire(economy::SignalNotEnoughScience{20});
     ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::NOT_ENOUGH_CURRENCY));
@@ -61,7 +63,7 @@ class ShopPlayTest : public testing::Test {
 
 TEST_F(ShopPlayTest, AGuestBuysGemsAndHasThemOnTheServerToo) {
   OpenShop();
-  _game.Tap("0.99 USD");
+  _game.Tap(SmallPack());
   _game.Wait(0.3);
   EXPECT_EQ(Balance(economy::ECurrencyType::Game), "5");
   EXPECT_TRUE(_game.Sees("InappView"));
@@ -72,7 +74,7 @@ TEST_F(ShopPlayTest, AGuestBuysGemsAndHasThemOnTheServerToo) {
 TEST_F(ShopPlayTest, WithoutTheGamesOwnServerNothingIsSold) {
   _game.Get<shop::PhoneStore>().Open(nullptr);
   OpenShop();
-  _game.Tap("0.99 USD");
+  _game.Tap(SmallPack());
   _game.Wait(0.3);
   EXPECT_EQ(Balance(economy::ECurrencyType::Game), "0");
 }
@@ -80,12 +82,12 @@ TEST_F(ShopPlayTest, WithoutTheGamesOwnServerNothingIsSold) {
 TEST_F(ShopPlayTest, TwoQuickTapsBuyAPackOnce) {
   OpenShop();
   for (const char* gems : {"5", "5", "5"}) {
-    _game.Tap("0.99 USD");
+    _game.Tap(SmallPack());
     _game.Wait(0.15);
     EXPECT_EQ(Balance(economy::ECurrencyType::Game), gems);
   }
   _game.Wait(1);
-  _game.Tap("0.99 USD");
+  _game.Tap(SmallPack());
   _game.Wait(0.15);
   EXPECT_EQ(Balance(economy::ECurrencyType::Game), "10");
 }
@@ -93,6 +95,7 @@ TEST_F(ShopPlayTest, TwoQuickTapsBuyAPackOnce) {
 TEST_F(ShopPlayTest, WhatCannotBeSoldOrShownIsLeftOut) {
   _game.Allow("There is no Sprite with name: unknown");
   _game.Get<shop::InAppDatabase>().Items[1].Icon = "unknown";
+  const std::string smallPack = SmallPack();
   auto& prices = _game.Get<shop::StorePrices>().Prices;
   prices.erase("hangarcats.gems.1");
   prices.erase("hangarcats.membership.silver");
@@ -101,7 +104,7 @@ TEST_F(ShopPlayTest, WhatCannotBeSoldOrShownIsLeftOut) {
   memberships.push_back({.Id = 7, .Order = 9, .IsActive = true});  // younger than the game
   _game.Game().Stage().Window().resize(430, 3000);                 // the whole shop at once
   OpenShop();
-  EXPECT_FALSE(_game.Sees("0.99 USD"));
+  EXPECT_FALSE(_game.Sees(smallPack));
   EXPECT_EQ(_game.FindAll("ItemCurrencyView").size(), 3u + 5u) << "gems and science";
   EXPECT_EQ(_game.FindAll("MembershipItemView").size(), 3u);
 }
@@ -158,7 +161,7 @@ TEST_F(ShopPlayTest, WhatIsNoLongerMissingIsNoLongerAskedFor) {
   _game.Tap("ItemCurrencyView.button");
   _game.Wait(0.5);
   EXPECT_EQ(_game.Text("requireCurrency"), "0.5");
-  _game.Tap("0.99 USD");
+  _game.Tap(SmallPack());
   _game.WaitForEnd("NotEnoughCurrencyView");
 
   BuyMissingScience();
