@@ -16,25 +16,25 @@ using session::calls::BuyCat;
 
 enum Outcome { Lost = -1, Draw, Won };
 
-// A cat of the best level that the player has.
+// At first the player dares a cat of his best level, which costs gems.
 class UnitGamblePlayTest : public BonusPlayTest {
  protected:
-  static constexpr int Level = 11;
+  static constexpr int CatForCoins = 8;
 
   void Begin() {
-    BonusPlayTest::Begin(Level);
+    BonusPlayTest::Begin(_level);
     CreateCat();
   }
   void CreateCat() {
     auto& hangars = _game.Get<board::IHangarsService>();
-    _cat = &_game.Get<board::IItemService>().CreateUnitByLevel(Level);
+    _cat = &_game.Get<board::IItemService>().CreateUnitByLevel(_level);
     hangars.Occupy(hangars.CreateHangar(board::EHangarType::Common), *_cat, board::EItemAdditionType::None);
     _game.Wait(0.3);
   }
   void Dare() {
     const ui::Node* cat = nullptr;
     for (const ui::Node* level : _game.FindAll("HangarItemView.levelText")) {
-      if (static_cast<const ui::Text*>(level)->Value() == std::to_string(Level)) cat = level;
+      if (static_cast<const ui::Text*>(level)->Value() == std::to_string(_level)) cat = level;
     }
     ASSERT_TRUE(cat);
     const ui::Node* table = _game.Find("gambleCollection")->Children().at(0);
@@ -73,7 +73,7 @@ class UnitGamblePlayTest : public BonusPlayTest {
   int Cats() {
     int count = 0;
     for (const board::ItemEntity& cat : board::GetUnitGroup(_game.Get<board::ItemContext>())) {
-      count += cat.ItemLevel().Value == Level;
+      count += cat.ItemLevel().Value == _level;
     }
     return count;
   }
@@ -82,12 +82,13 @@ class UnitGamblePlayTest : public BonusPlayTest {
     int count = 0;
     for (const board::ItemEntity& item :
          _game.Get<board::ItemContext>().GetGroup(board::ItemMatcher::BoxType)) {
-      count += item.UnitModelId().Value == Level;
+      count += item.UnitModelId().Value == _level;
     }
     return count;
   }
 
   board::ItemEntity* _cat = nullptr;
+  int _level = 11;
 };
 
 TEST_F(UnitGamblePlayTest, WhoeverWinsGetsOneMoreOfHisCat) {
@@ -114,8 +115,9 @@ TEST_F(UnitGamblePlayTest, WhoeverWinsGetsOneMoreOfHisCat) {
   EXPECT_EQ(Boxes(), 1);
 }
 
-TEST_F(UnitGamblePlayTest, ALostCatCanBeBoughtBackOrComesForAVideo) {
+TEST_F(UnitGamblePlayTest, ALostCatThatCostsGemsCanOnlyBeBoughtBack) {
   Begin();
+  BringVideos();
   Dare();
   Play({Lost});
   _game.Picture("lost");
@@ -135,15 +137,40 @@ TEST_F(UnitGamblePlayTest, ALostCatCanBeBoughtBackOrComesForAVideo) {
   _game.Wait(1);
   EXPECT_TRUE(_game.Sees("HomeView"));
   EXPECT_EQ(Boxes(), 1);
+}
 
-  CreateCat();
-  Dare();
-  Play({Lost});
+TEST_F(UnitGamblePlayTest, OthersComeBackForAVideoThreeTimesADay) {
+  Begin();
+  _level = CatForCoins;
   BringVideos();
-  Watch("UnitGambleLoseView.adButton");
-  _game.Wait(0.5);
-  EXPECT_TRUE(_game.Sees("HomeView"));
-  EXPECT_EQ(Boxes(), 2);
+  const auto lose = [this] {
+    if (Cats() == 0) CreateCat();
+    Dare();
+    Play({Lost});
+  };
+  for (int i = 1; i <= 3; ++i) {
+    lose();
+    const int before = Cats() + Boxes();
+    Watch("UnitGambleLoseView.adButton");
+    _game.Wait(0.5);
+    EXPECT_TRUE(_game.Sees("HomeView"));
+    EXPECT_EQ(Cats() + Boxes(), before + 1);
+  }
+  _game.Kill();
+  Continue();
+  BringVideos();
+  lose();
+  _game.Picture("no more today");
+  EXPECT_FALSE(_game.Sees("UnitGambleLoseView.adButton"));
+  EXPECT_TRUE(_game.Sees("UnitGambleLoseView.buyButton"));
+  _game.Tap("UnitGambleLoseView.closeButton");
+
+  Sleep(24 * 60 * 60);
+  _game.Restart();
+  Continue();
+  BringVideos();
+  lose();
+  EXPECT_TRUE(_game.Sees("UnitGambleLoseView.adButton"));
 }
 
 // Both sums are seen for more than a second before the end.
@@ -189,7 +216,7 @@ TEST_F(UnitGamblePlayTest, ACatThatWasBoughtBeforeDoesntTakeThePlaceOfTheLostOne
   };
   auto& shop = _game.Get<unit_shop::IUnitShopService>();
   _game.Server().Delay(BuyCat);
-  shop.BuyItem(shop.GetUnitShopByLevel(Level), ECurrencyType::Game, false);
+  shop.BuyItem(shop.GetUnitShopByLevel(_level), ECurrencyType::Game, false);
   confirm();
   Dare();
   Play({Lost});
@@ -234,6 +261,7 @@ TEST_F(UnitGamblePlayTest, BoughtLuckGivesAThirdDieAndOneMoreThrow) {
 
 TEST_F(UnitGamblePlayTest, EveryScreenReadsWellOnEveryPhone) {
   Begin();
+  _level = CatForCoins;
   OnEveryPhone(_game, [&](const std::string& phone) {
     CreateCat();
     _game.TapAt(_game.Find("gambleCollection")->Children().at(0)->ScreenPosition());

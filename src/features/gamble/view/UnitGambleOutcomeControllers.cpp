@@ -8,6 +8,9 @@ namespace gamble {
 
 namespace {
 
+constexpr int FreeReturnsADay = 3;
+constexpr const char* FreeReturns = "game.gamblefreereturn";
+
 // What has opened over them meanwhile stays.
 template <class TOutcomeWindow>
 void LeaveTable(engine::SignalBus& bus) {
@@ -88,6 +91,13 @@ void UnitGambleLoseController::OnOpened(const SignalUnitGambleOpened& signal) {
       throw std::out_of_range("[UnitGambleLoseController] A cat that the shop calls " +
                               engine::EnumName(unit.ShopItemType().Value) + " has no price");
   }
+  SetAdsState(ads::PresentAdsState(_ads));
+}
+
+void UnitGambleLoseController::SetAdsState(ads::EAdsState state) {
+  const bool mayReturn = _currency == economy::ECurrencyType::Soft &&
+                         _counters.GetKeyValue(quests::EventLifeType::Day, FreeReturns) < FreeReturnsADay;
+  View.SetActiveButtons(mayReturn ? state : ads::EAdsState::NotActive);
 }
 
 void UnitGambleLoseController::Buy() {
@@ -110,6 +120,7 @@ void UnitGambleLoseController::Watch() {
 }
 
 void UnitGambleLoseController::TakeBack() {
+  _counters.AddValueCollector(quests::EventLifeType::Day, FreeReturns, 1);
   _shop.AddFreeBox(_shop.GetUnitShopByLevel(_unitLevel).Id().Value);
   LeaveTable<UnitGambleLoseWindow>(_bus);
 }

@@ -8,6 +8,7 @@
 #include "features/economy/IHardShopService.h"
 #include "features/economy/NuvelUtils.h"
 #include "features/gamble/view/UnitGambleController.h"
+#include "features/quests/IGameEventManager.h"
 #include "net/IAnalyticsWrapper.h"
 
 namespace gamble {
@@ -60,7 +61,8 @@ class UnitGambleLoseView : public ui::UiView {
   void SetBuyButtonVisuals(bool isByHard, const std::string& price);
 };
 
-// The lost cat can be bought back, or comes back for a video.
+// The lost cat can be bought back. For a video, only those come back that cost coins, and a few times a day:
+// with nothing at risk, duels would lead to the last cat within two hours.
 class UnitGambleLoseController : public ui::UiController<UnitGambleLoseView>,
                                  public engine::IInitializable,
                                  public ads::IAdsStateListener {
@@ -69,6 +71,7 @@ class UnitGambleLoseController : public ui::UiController<UnitGambleLoseView>,
                            const board::SpriteUnitsDatabase& sprites, unit_shop::IUnitShopService& shop,
                            economy::IHardCurrencyUseService& account, economy::IHardShopService& hardShop,
                            const economy::NuvelUtils& prices, ads::IAdsProvider& videos,
+                           ads::AdvertisementContext& ads, quests::IGameEventManager& counters,
                            net::IAnalyticsWrapper& analytics)
       : UiController(view),
         _bus(bus),
@@ -78,10 +81,12 @@ class UnitGambleLoseController : public ui::UiController<UnitGambleLoseView>,
         _hardShop(hardShop),
         _prices(prices),
         _videos(videos),
+        _ads(ads),
+        _counters(counters),
         _analytics(analytics) {}
 
   void Initialize() override;
-  void SetAdsState(ads::EAdsState state) override { View.SetActiveButtons(state); }
+  void SetAdsState(ads::EAdsState state) override;
 
  private:
   void OnOpened(const SignalUnitGambleOpened& signal);
@@ -97,6 +102,8 @@ class UnitGambleLoseController : public ui::UiController<UnitGambleLoseView>,
   economy::IHardShopService& _hardShop;
   const economy::NuvelUtils& _prices;
   ads::IAdsProvider& _videos;
+  ads::AdvertisementContext& _ads;
+  quests::IGameEventManager& _counters;
   net::IAnalyticsWrapper& _analytics;
   int _unitLevel = 0;
   std::string _receipt;  // tells the purchase of this cat from others
