@@ -291,7 +291,7 @@ TEST_F(OffersPlayTest, WhoBuysHoursOfIncomeAndLeavesAtOnceHasThemTheNextDay) {
 
 // The device is the only one that knows of these coins.
 TEST_F(OffersPlayTest, ABoughtHourIsPaidOnceWhateverHappens) {
-  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(8);
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(18);
   ComeBack();
   ASSERT_TRUE(IsShown("time_warp"));
   const core::BigInteger before = *core::BigInteger::Parse(Balance(ECurrencyType::Soft));
