@@ -1,8 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "features/lootboxes/LootboxSettingsDatabase.h"
 #include "features/tournaments/LeaderboardPrizes.h"
 #include "server/Holdings.h"
 #include "server/Membership.h"
+#include "settings/Assets.h"
 #include "tests/server/AskServer.h"
 
 namespace {
@@ -108,12 +110,22 @@ TEST_F(LeaderboardRulesTest, DaysOfAMembershipWaitForOneOfAnotherTier) {
 }
 
 // Or somebody could buy his way up for nothing.
-TEST_F(LeaderboardRulesTest, NoPrizeIsWorthWhatItsPlaceHasSpent) {
+TEST_F(LeaderboardRulesTest, NoPrizeIsWorthWhatItsPlaceHasSpentWithTheGemsInCapsules) {
+  double inCapsules = 0;  // for one gem
+  for (const auto& capsule : settings::Load<lootboxes::LootboxSettingsDatabase>().LootboxSettingsVos) {
+    double gems = 0, weights = 0;
+    for (const lootboxes::NuvelRewardSettingsVo& reward : capsule.Rewards.NuvelRewards) {
+      gems += reward.Amount * reward.Weight;
+      weights += reward.Weight;
+    }
+    if (capsule.Price > 0)
+      inCapsules = std::max(inCapsules, gems / weights / static_cast<double>(capsule.Price));
+  }
   for (int week = 0; week < 100; ++week) {
     const auto previous = Ask(GetPreviousTournamentStats);
     ASSERT_EQ(previous.Top.size(), 20);
     for (const auto& entry : previous.Top) {
-      EXPECT_TRUE(*Decimal::Parse(entry.Reward) < *Decimal::Parse(entry.Score))
+      EXPECT_LT(std::stod(entry.Reward), std::stod(entry.Score) * (1 - inCapsules))
           << "week " << week << ", place " << entry.Place;
     }
     _clock.Advance(Week);
