@@ -289,19 +289,29 @@ std::string GameDriver::Texts() {
   return texts;
 }
 
-void GameDriver::Send(QEvent::Type type, engine::Vector2 point) {
+void GameDriver::Send(QEvent::Type type, engine::Vector2 point, int finger) {
   const QPointF at(point.X, point.Y);
+  const bool isMove = type == QEvent::MouseMove;
   const bool isDown = type != QEvent::MouseButtonRelease;
-  QMouseEvent event(type, at, at, type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton,
+  if (finger != Mouse) {
+    const QEventPoint::State state = isMove   ? QEventPoint::Updated
+                                     : isDown ? QEventPoint::Pressed
+                                              : QEventPoint::Released;
+    _screen.Touch(_game->Stage().Window(), state, finger, at);
+    return Frame();
+  }
+  QMouseEvent event(type, at, at, isMove ? Qt::NoButton : Qt::LeftButton,
                     isDown ? Qt::LeftButton : Qt::NoButton, Qt::NoModifier);
   event.setTimestamp(static_cast<quint64>(_clock.Seconds() * 1000));
   QCoreApplication::sendEvent(&_game->Stage().Window(), &event);
   Frame();
 }
 
-void GameDriver::Press(engine::Vector2 point) { Send(QEvent::MouseButtonPress, point); }
-void GameDriver::Move(engine::Vector2 point) { Send(QEvent::MouseMove, point); }
-void GameDriver::Release(engine::Vector2 point) { Send(QEvent::MouseButtonRelease, point); }
+void GameDriver::Press(engine::Vector2 point, int finger) { Send(QEvent::MouseButtonPress, point, finger); }
+void GameDriver::Move(engine::Vector2 point, int finger) { Send(QEvent::MouseMove, point, finger); }
+void GameDriver::Release(engine::Vector2 point, int finger) {
+  Send(QEvent::MouseButtonRelease, point, finger);
+}
 
 void GameDriver::TapAt(engine::Vector2 point) {
   Press(point);

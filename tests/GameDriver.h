@@ -4,6 +4,7 @@
 
 #include "app/Game.h"
 #include "tests/MemoryHttp.h"
+#include "tests/TouchScreen.h"
 #include "tests/server/ScriptedServer.h"
 
 namespace net {
@@ -55,9 +56,10 @@ class GameDriver {
   void TapAt(engine::Vector2 point);
   void Drag(const std::string& from, const std::string& to, double seconds = 0.3);
   void DragBetween(engine::Vector2 from, engine::Vector2 to, double seconds = 0.3);
-  void Press(engine::Vector2 point);
-  void Move(engine::Vector2 point);
-  void Release(engine::Vector2 point);
+  // With the mouse, or with one of several fingers, which have numbers.
+  void Press(engine::Vector2 point, int finger = Mouse);
+  void Move(engine::Vector2 point, int finger = Mouse);
+  void Release(engine::Vector2 point, int finger = Mouse);
   void Type(const std::string& text);
 
   // Visible, and not wholly outside the window.
@@ -128,7 +130,8 @@ class GameDriver {
   void Start();
   static constexpr double FrameTime = 1.0 / 60;
   void Frame(double seconds = FrameTime);
-  void Send(QEvent::Type type, engine::Vector2 point);
+  static constexpr int Mouse = 0;
+  void Send(QEvent::Type type, engine::Vector2 point, int finger);
 
   std::filesystem::path _data;
   const bool _ownsData;
@@ -137,6 +140,7 @@ class GameDriver {
   std::unique_ptr<ScriptedServer> _ownServer;
   ScriptedServer& _server;
   std::string _device;
+  TouchScreen _screen;
   MemoryHttp _http;
   std::vector<std::string> _allowed{LowLevel};
   std::vector<std::string> _log;

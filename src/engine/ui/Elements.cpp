@@ -112,18 +112,21 @@ void InputField::SetInteractable(bool isInteractable) {
 
 ScrollArea::ScrollArea(Node* parent, const char* name) : Element(parent, name) { SetHitTarget(true); }
 
-engine::Vector2 ScrollArea::Offset() const {
+engine::Vector2 ScrollArea::Read(const char* x, const char* y) const {
   if (!Item()) return {};
-  return {Item()->property("contentX").toDouble(), Item()->property("contentY").toDouble()};
+  return {Item()->property(x).toDouble(), Item()->property(y).toDouble()};
+}
+
+engine::Vector2 ScrollArea::MaxOffset() const {
+  const engine::Vector2 hidden = Read("contentWidth", "contentHeight") - Read("width", "height");
+  return {std::max(0.0, hidden.X), std::max(0.0, hidden.Y)};
 }
 
 void ScrollArea::ScrollTo(engine::Vector2 offset) {
   if (!Item()) return;
-  const auto limit = [this](const char* content, double size) {
-    return std::max(0.0, Item()->property(content).toDouble() - size);
-  };
-  Item()->setProperty("contentX", std::clamp(offset.X, 0.0, limit("contentWidth", Item()->width())));
-  Item()->setProperty("contentY", std::clamp(offset.Y, 0.0, limit("contentHeight", Item()->height())));
+  const engine::Vector2 max = MaxOffset();
+  Item()->setProperty("contentX", std::clamp(offset.X, 0.0, max.X));
+  Item()->setProperty("contentY", std::clamp(offset.Y, 0.0, max.Y));
 }
 
 void ScrollArea::ScrollTo(const Node& node) {

@@ -209,10 +209,17 @@ class ScrollArea : public ui::Element {
  public:
   explicit ScrollArea(Node* parent = nullptr, const char* name = "");
   // Distance scrolled from the start, in pixels.
-  engine::Vector2 Offset() const;
+  engine::Vector2 Offset() const { return Read("contentX", "contentY"); }
+  // The longest one. Zero in a direction in which all of it is seen.
+  engine::Vector2 MaxOffset() const;
+  // Pixels a second, while it follows a finger or glides on.
+  engine::Vector2 Velocity() const { return Read("horizontalVelocity", "verticalVelocity"); }
   void ScrollTo(engine::Vector2 offset);
   // As far as needed to see the node.
   void ScrollTo(const Node& node);
+
+ private:
+  engine::Vector2 Read(const char* x, const char* y) const;
 };
 
 class Particles : public ui::Element {

@@ -11,8 +11,12 @@ namespace ui {
 
 namespace {
 
-// Fingers tremble: below this distance a press stays a tap.
-constexpr double TapDistance = 10;
+// Fingers tremble: what is closer than this to where one came down, or rests, is the same place.
+constexpr double SamePlace = 10;
+// A tap that moves nothing may slide this far on its button. Beyond that it is a swipe.
+constexpr double LongestSlide = 30;
+// A list that glides more slowly looks still, and can be tapped.
+constexpr double SlowGlide = 100;
 // Two taps that are closer than this are one double tap.
 constexpr double DoubleTapTime = 0.3;
 constexpr double DoubleTapDistance = 30;
@@ -34,9 +38,9 @@ bool HasHandler(const Node& node, engine::CallList<const PointerEvent&> PointerH
   return handlers && !(handlers->*handler).IsEmpty();
 }
 
-std::optional<engine::Color> ColorOf(const Node* node) {
-  const auto* element = dynamic_cast<const Element*>(node);
-  return element ? element->Color() : std::nullopt;
+bool CanBeDragged(const Node& node) {
+  return (HasHandler(node, &PointerHandlers::BeginDrag) || HasHandler(node, &PointerHandlers::Drag)) &&
+         (!node.PointerOrNull()->CanDrag || node.PointerOrNull()->CanDrag());
 }
 
 bool IsDrivenByQt(const Node& node) {
@@ -59,21 +63,23 @@ bool Fingers::eventFilter(QObject*, QEvent* event) {
   switch (event->type()) {
     case QEvent::MouseButtonPress:
     case QEvent::MouseButtonDblClick:
-      Queue(EPhase::Down, Mouse, at(static_cast<QMouseEvent*>(event)->position()));
+    case QEvent::MouseButtonRelease: {
+      const auto* mouse = static_cast<QMouseEvent*>(event);
+      const bool isUp = event->type() == QEvent::MouseButtonRelease;
+      if (mouse->button() == Qt::LeftButton)
+        Take(isUp ? EPhase::Up : EPhase::Down, Mouse, at(mouse->position()));
       return true;
+    }
     case QEvent::MouseMove: {
       const auto* mouse = static_cast<QMouseEvent*>(event);
       // When something else took the mouse meanwhile, its release never came.
-      const bool isReleased = _isDown && _finger == Mouse && _inputs.empty() && !mouse->buttons();
-      Queue(isReleased ? EPhase::Cancel : EPhase::Move, Mouse, at(mouse->position()));
+      const bool isHeld = mouse->buttons().testFlag(Qt::LeftButton);
+      Take(isHeld ? EPhase::Move : EPhase::Cancel, Mouse, at(mouse->position()));
       return true;
     }
-    case QEvent::MouseButtonRelease:
-      Queue(EPhase::Up, Mouse, at(static_cast<QMouseEvent*>(event)->position()));
-      return true;
     case QEvent::TouchBegin:
       // The first finger on the screen: if another is still down, its release never came.
-      Queue(EPhase::Cancel, Mouse, _position);
+      CancelAll();
       [[fallthrough]];
     case QEvent::TouchUpdate:
     case QEvent::TouchEnd:
@@ -82,12 +88,12 @@ bool Fingers::eventFilter(QObject*, QEvent* event) {
         const EPhase phase = point.state() == QEventPoint::Pressed    ? EPhase::Down
                              : point.state() == QEventPoint::Released ? EPhase::Up
                                                                       : EPhase::Move;
-        Queue(phase, point.id(), at(point.position()));
+        Take(phase, point.id(), at(point.position()));
       }
       event->accept();
       return true;
     case QEvent::TouchCancel:
-      Queue(EPhase::Cancel, Mouse, _position);
+      CancelAll();
       return true;
     case QEvent::Wheel: {
       const auto* wheel = static_cast<QWheelEvent*>(event);
@@ -98,144 +104,192 @@ bool Fingers::eventFilter(QObject*, QEvent* event) {
   }
 }
 
-void Fingers::Queue(EPhase phase, int finger, engine::Vector2 position) {
-  // Of a finger's latest way only the end counts, also while others move.
-  for (auto last = _inputs.rbegin(); phase == EPhase::Move && last != _inputs.rend(); ++last) {
-    if (last->Phase != EPhase::Move) break;
-    if (last->Finger == finger) return void(last->Position = position);
+void Fingers::Take(EPhase phase, int finger, engine::Vector2 position) {
+  const auto isOnScreen = [](const Touch& touch) { return touch.Phase == EPhase::Down; };
+  if (phase == EPhase::Down) {
+    Take(EPhase::Cancel, finger, position);  // if it is still there, its release never came
+    const bool isAlone = std::none_of(_touches.begin(), _touches.end(), isOnScreen);
+    _touches.push_back({finger, position, position, TargetOf(_stage.Pick(position)), isAlone});
+    return;
   }
-  _inputs.push_back({phase, finger, position});
+  const auto touch = std::find_if(_touches.begin(), _touches.end(), [&](const Touch& other) {
+    return other.Finger == finger && isOnScreen(other);
+  });
+  if (touch == _touches.end()) return;  // the mouse without its button, or a finger that is out
+  if (touch->Position != position) touch->HasMoved = true;
+  touch->Position = position;
+  if (phase != EPhase::Move) touch->Phase = phase;
+}
+
+void Fingers::CancelAll() {
+  for (Touch& touch : _touches) {
+    if (touch.Phase == EPhase::Down) touch.Phase = EPhase::Cancel;
+  }
+}
+
+void Fingers::Cancel() {
+  if (_isDown) _touches.front().Phase = EPhase::Cancel;
 }
 
 void Fingers::RunFrame() {
+  // What the tap has changed may have taken long to be drawn. The player sees it only now.
+  _lastTap.Time = std::min(_lastTap.Time, _stage.Loop().Time());
+  if (!_isDown) {
+    // Of who has already left only a tap still counts.
+    std::erase_if(_touches, [](const Touch& touch) {
+      return touch.Phase == EPhase::Cancel || (touch.Phase == EPhase::Up && !touch.CanTap);
+    });
+    if (!_touches.empty()) Press();
+    return;
+  }
   const bool wasDragging = _dragged;
-  while (!_inputs.empty() && !Take()) {
+  const bool hasMoved = std::exchange(_touches.front().HasMoved, false);
+  if (hasMoved) Move();
+  if (IsMoving()) {
+    for (size_t i = 1; i < _touches.size(); ++i) _touches[i].CanTap &= _touches[i].IsAlone;
   }
-  // A finger often moves a little more and lets go within one frame. What it drags shouldn't hang on to it.
-  if (wasDragging && !_inputs.empty() && _inputs.front().Phase == EPhase::Up) Take();
+  const EPhase phase = _touches.front().Phase;
+  if (phase == EPhase::Down) {
+    if (GivesWay()) Release(true);
+  } else if (!hasMoved || wasDragging) {
+    // A finger often moves a little more and lets go within one frame. What it drags shouldn't hang on to it.
+    Release(phase == EPhase::Cancel);
+  }
 }
 
-bool Fingers::Take() {
-  const Input input = _inputs.front();
-  const bool isOther = _isDown && input.Finger != _finger && input.Phase != EPhase::Cancel;
-  if (_isDown && input.Phase == EPhase::Down && !(isOther && IsBusy())) {
-    // The newest finger plays, from the next frame on. What the one before has just tapped counts; a thumb
-    // that only rests there has pressed nothing.
-    Release(!isOther || _stage.Loop().Time() > _pressTime + LongestTap);
-    return true;
-  }
-  _inputs.pop_front();
-  if (isOther) return false;
-  _movement = input.Position - _position;
-  _position = input.Position;
-  if (input.Phase == EPhase::Down) {
-    _finger = input.Finger;
-    Press();
-    return true;
-  }
-  if (!_isDown) return false;
-  if (input.Phase == EPhase::Move) {
-    Move();
-  } else {
-    Release(input.Phase == EPhase::Cancel);
-  }
-  return true;
-}
-
-template <class TCallback>
-void Fingers::Tell(const QPointer<Node>& node, TCallback callback) {
+void Fingers::Tell(const QPointer<Node>& node, Handler handler) {
   // Any handler may delete any node, so each is asked for again.
   if (!node || !node->PointerOrNull()) return;
-  callback(*node->PointerOrNull(), PointerEvent{_position, _movement, _hit});
+  (node->PointerOrNull()->*handler).Call({_position, _movement, _hit});
 }
 
-// A thumb that has once moved a list and now rests on it is not.
-bool Fingers::IsBusy() const { return _dragged || _stage.Loop().Time() < _scrollTime + LongestTap; }
+bool Fingers::HasSlid(const Touch& touch) { return (touch.Position - touch.Start).Length() > SamePlace; }
+
+Fingers::Target Fingers::TargetOf(Node* hit) {
+  Node* clicked = FindAbove(hit, [](const Node& node) { return HasHandler(node, &PointerHandlers::Click); });
+  const auto* element = dynamic_cast<const Element*>(clicked);
+  return {clicked, element ? element->Color() : std::nullopt};
+}
+
+bool Fingers::IsHit(const Node* node, engine::Vector2 point) const {
+  return node && FindAbove(_stage.Pick(point), [node](const Node& above) { return &above == node; });
+}
 
 void Fingers::Press() {
+  const Touch& touch = _touches.front();
   _isDown = true;
-  _pressTime = _stage.Loop().Time();
-  _scrollTime = -1;
-  _start = _position;
+  _hasMoved = false;
+  _start = _position = touch.Start;
+  _restTime = _stage.Loop().Time();
   _movement = {};
-  _hit = _stage.Pick(_position);
-  const auto handles = [](auto handler) {
-    return [handler](const Node& node) { return HasHandler(node, handler); };
-  };
+  _hit = _stage.Pick(_start);
+
+  const Target target = TargetOf(_hit);
+  _isMeantForAnother = IsMeantForAnother(target);
+  double glide = 0;
+  _scrollRange = {};
+  FindAbove(_hit, [&](const Node& node) {
+    if (const auto* area = dynamic_cast<const ScrollArea*>(&node)) {
+      glide = std::max(glide, area->Velocity().Length());
+      _scrollRange = _scrollRange + area->MaxOffset();
+    }
+    return false;  // a list may lie in another
+  });
+  const bool hasSlid = !touch.IsAlone && HasSlid(touch);
+  const bool canTap =
+      touch.CanTap && !hasSlid && target == touch.Seen && !_isMeantForAnother && glide <= SlowGlide;
+  _clicked = canTap ? target.Clicked : nullptr;
   _pressed = FindAbove(_hit, [](const Node& node) {
     return dynamic_cast<const Button*>(&node) || HasHandler(node, &PointerHandlers::Down) ||
            HasHandler(node, &PointerHandlers::Up);
   });
-  _clicked = FindAbove(_hit, handles(&PointerHandlers::Click));
-  _isMeantForAnother = IsMeantForAnother(_clicked);
-  if (_isMeantForAnother) _clicked = nullptr;
-  _draggable = FindAbove(_hit, [](const Node& node) {
-    return HasHandler(node, &PointerHandlers::BeginDrag) || HasHandler(node, &PointerHandlers::Drag);
-  });
+  _draggable = FindAbove(_hit, CanBeDragged);
   Node* scrolled = FindAbove(_hit, IsDrivenByQt);
   // The inner one wins: a slider in a list doesn't scroll it.
   _isQtFollowing = scrolled && !(_draggable && _draggable->IsWithin(*scrolled));
+  if (_isQtFollowing) _draggable = nullptr;
+  // A list shouldn't jump after a finger that has slid on while it waited.
+  if (_isQtFollowing && hasSlid) _start = _position = touch.Position;
+  _restPlace = _position;
 
   if (auto* button = dynamic_cast<Button*>(_pressed.data())) {
-    button->SetPressed(button->IsInteractable() && !_isMeantForAnother);
+    button->SetPressed(button->IsInteractable() && canTap);
   }
-  Tell(_pressed, [](PointerHandlers& to, const PointerEvent& event) { to.Down.Call(event); });
+  Tell(_pressed, &PointerHandlers::Down);
   Hover(_hit);
   if (_isQtFollowing) ForwardToQt(EPhase::Down);
 }
 
 void Fingers::Move() {
+  const engine::Vector2 position = _touches.front().Position;
+  _movement = position - _position;
+  _position = position;
   _hit = _stage.Pick(_position);
-  if (!_dragged && (_position - _start).Length() > TapDistance) {
-    if (_isQtFollowing) _scrollTime = _stage.Loop().Time();
-    if (_draggable || _isQtFollowing) {
-      // Not a tap any more, except on what is itself dragged about.
-      if (_clicked != _draggable || _isQtFollowing) _clicked = nullptr;
-      if (auto* button = dynamic_cast<Button*>(_pressed.data()); button && !_clicked)
-        button->SetPressed(false);
-    }
-    if (_draggable && !_isQtFollowing) {
+  if ((_position - _restPlace).Length() > SamePlace) {
+    _restPlace = _position;
+    _restTime = _stage.Loop().Time();
+  }
+  if (!_hasMoved && CanPlay() && IsTooFarForATap()) {
+    _hasMoved = true;
+    _clicked = nullptr;
+    if (auto* button = dynamic_cast<Button*>(_pressed.data())) button->SetPressed(false);
+    // A window may have come over it since.
+    if (IsHit(_draggable, _start)) {
       _dragged = _draggable;
-      Tell(_dragged, [](PointerHandlers& to, const PointerEvent& event) { to.BeginDrag.Call(event); });
+      Tell(_dragged, &PointerHandlers::BeginDrag);
     }
   }
-  Tell(_dragged, [](PointerHandlers& to, const PointerEvent& event) { to.Drag.Call(event); });
+  Tell(_dragged, &PointerHandlers::Drag);
   Hover(_hit);
   if (_isQtFollowing) ForwardToQt(EPhase::Move);
 }
 
+bool Fingers::IsTooFarForATap() const {
+  const engine::Vector2 way = _position - _start;
+  const bool scrolls = (_scrollRange.X >= 1 && std::abs(way.X) > SamePlace) ||
+                       (_scrollRange.Y >= 1 && std::abs(way.Y) > SamePlace);
+  // With another finger on the screen it is a pinch.
+  return scrolls || way.Length() > (_draggable || _touches.size() > 1 ? SamePlace : LongestSlide);
+}
+
+bool Fingers::IsResting() const { return _stage.Loop().Time() > _restTime + LongestTap; }
+bool Fingers::IsMoving() const { return _dragged || (_hasMoved && !IsResting()); }
+bool Fingers::CanPlay() const { return _clicked || _draggable || _isQtFollowing; }
+bool Fingers::GivesWay() const {
+  if (_touches.size() < 2 || IsMoving()) return false;
+  return IsResting() || !CanPlay() || !_touches[0].CanTap || (!_draggable && HasSlid(_touches[1]));
+}
+
 void Fingers::Release(bool isCancelled) {
+  _touches.pop_front();
   _isDown = false;
   _hit = isCancelled ? nullptr : _stage.Pick(_position);
   if (_isQtFollowing) ForwardToQt(EPhase::Up);
   if (auto* button = dynamic_cast<Button*>(_pressed.data())) button->SetPressed(false);
-  Tell(_pressed, [](PointerHandlers& to, const PointerEvent& event) { to.Up.Call(event); });
+  Tell(_pressed, &PointerHandlers::Up);
 
-  // Whoever goes on tapping hasn't seen yet what has come there.
-  if (_isMeantForAnother) _lastTap.Time = _stage.Loop().Time();
-  const bool isClick = !isCancelled && !_dragged && _clicked &&
-                       FindAbove(_hit, [this](const Node& node) { return &node == _clicked; });
-  if (isClick) {
-    _lastTap = {_stage.Loop().Time(), _position, _clicked, ColorOf(_clicked)};
+  // Infinite until the next frame. Whoever goes on tapping hasn't seen yet what has come there.
+  constexpr double Now = std::numeric_limits<double>::infinity();
+  if (_isMeantForAnother) _lastTap.Time = Now;
+  // Who taps a button's edge often lifts beside it.
+  const bool isSamePlace = (_position - _start).Length() <= SamePlace;
+  if (!isCancelled && IsHit(_clicked, isSamePlace ? _start : _position)) {
+    _lastTap = {Now, _position, TargetOf(_clicked)};
     const auto* button = dynamic_cast<Button*>(_clicked.data());
     const bool isRefused = button && !button->IsInteractable();
-    Tell(_clicked, [isRefused](PointerHandlers& to, const PointerEvent& event) {
-      (isRefused ? to.Refused : to.Click).Call(event);
-    });
+    Tell(_clicked, isRefused ? &PointerHandlers::Refused : &PointerHandlers::Click);
   }
   // The drag ends before the hover does: its handlers may still ask what is hovered.
-  Tell(std::exchange(_dragged, nullptr),
-       [](PointerHandlers& to, const PointerEvent& event) { to.EndDrag.Call(event); });
+  Tell(std::exchange(_dragged, nullptr), &PointerHandlers::EndDrag);
   Hover(nullptr);
   _pressed = _clicked = _draggable = nullptr;
 }
 
 // The second tap of a double tap is for what the first one hit. A button that has come there since, or that
 // has changed its colour since and so does something else, would be pressed unseen, and it may cost coins.
-bool Fingers::IsMeantForAnother(const Node* clicked) const {
+bool Fingers::IsMeantForAnother(const Target& target) const {
   return _stage.Loop().Time() < _lastTap.Time + DoubleTapTime &&
-         (_position - _lastTap.Position).Length() < DoubleTapDistance &&
-         (clicked != _lastTap.Clicked || ColorOf(clicked) != _lastTap.Color);
+         (_start - _lastTap.Position).Length() < DoubleTapDistance && target != _lastTap.Hit;
 }
 
 void Fingers::Hover(Node* node) {
@@ -244,9 +298,8 @@ void Fingers::Hover(Node* node) {
   });
   if (target == _hovered) return;
   const QPointer<Node> entered = target;
-  Tell(std::exchange(_hovered, entered),
-       [](PointerHandlers& to, const PointerEvent& event) { to.Exit.Call(event); });
-  Tell(entered, [](PointerHandlers& to, const PointerEvent& event) { to.Enter.Call(event); });
+  Tell(std::exchange(_hovered, entered), &PointerHandlers::Exit);
+  Tell(entered, &PointerHandlers::Enter);
 }
 
 void Fingers::ForwardToQt(EPhase phase) {

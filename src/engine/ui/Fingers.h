@@ -14,58 +14,89 @@ namespace ui {
 
 class Stage;
 
-// Takes what the mouse or a finger does to the window, and once a frame tells the nodes: press, move and
-// release come in different frames, however fast the tap. One finger plays at a time, the newest, unless
-// another is dragging something or scrolling: a brush of the palm doesn't end that. Qt itself gets to see a
-// press only when it lands in a scroll area or an input field, which it drives.
+// Takes what the mouse and the fingers do to the window, and once a frame tells the nodes: press, move and
+// release come in different frames, however fast the tap. Qt itself gets to see a press only when it lands in
+// a scroll area or an input field, which it drives.
+//
+// One finger plays at a time, in the order in which they came down; the others wait until it lifts. It gives
+// way to the next one sooner when it
+// - rests, unless it drags something,
+// - could neither tap nor move anything, or
+// - was about to tap, and the next one already slides, as in a pinch.
+// Then it has tapped nothing, and is out until it lifts. Who waited while another finger dragged, scrolled or
+// swiped may be a palm: he can move things afterwards, but tap nothing, and gives way to whoever comes next.
+//
+// A tap is for what lay under the finger when it came down. It presses nothing when
+// - something else has come there since, or the button has another colour and so does something else,
+// - it is the second half of a double tap, whose first half has changed what lies there,
+// - it stops a list that glides,
+// - the finger moves so far that it drags, scrolls or swipes, or lifts beside the button.
 class Fingers : public QObject {
  public:
   Fingers(Stage& stage, engine::FrameLoop& loop);
 
   bool IsDown() const { return _isDown; }
-  bool IsDragging() const { return _dragged; }
   engine::Vector2 Position() const { return _position; }
   // Ends the touch in the next frame, as if the finger had left the screen beside everything.
-  void Cancel() { _inputs.push_front({EPhase::Cancel, _finger, _position}); }
+  void Cancel();
 
  private:
+  using Handler = engine::CallList<const PointerEvent&> PointerHandlers::*;
   enum class EPhase { Down, Move, Up, Cancel };
-  struct Input {
-    EPhase Phase;
+  // What a tap would press, as it looks.
+  struct Target {
+    QPointer<Node> Clicked;
+    std::optional<engine::Color> Color;
+    bool operator==(const Target&) const = default;
+  };
+  // What a finger does from Down to Up.
+  struct Touch {
     int Finger;
+    engine::Vector2 Start;
     engine::Vector2 Position;
+    Target Seen;   // when it came down
+    bool IsAlone;  // no other finger was on the screen then
+    bool CanTap = true;
+    bool HasMoved = false;        // since the last frame
+    EPhase Phase = EPhase::Down;  // Up or Cancel once it has ended
   };
 
   bool eventFilter(QObject* window, QEvent* event) override;
-  void Queue(EPhase phase, int finger, engine::Vector2 position);
+  void Take(EPhase phase, int finger, engine::Vector2 position);
+  void CancelAll();
   void RunFrame();
-  // The next input. False when it changes nothing, so that another can follow in this frame.
-  bool Take();
-  bool IsBusy() const;
   void Press();
   void Move();
   void Release(bool isCancelled);
-  bool IsMeantForAnother(const Node* clicked) const;
+
+  static bool HasSlid(const Touch& touch);
+  static Target TargetOf(Node* hit);
+  bool IsHit(const Node* node, engine::Vector2 point) const;
+  bool IsMeantForAnother(const Target& target) const;
+  bool IsTooFarForATap() const;
+  bool IsResting() const;
+  bool IsMoving() const;
+  bool CanPlay() const;
+  bool GivesWay() const;
   void Hover(Node* node);
+  void Tell(const QPointer<Node>& node, Handler handler);
   void ForwardToQt(EPhase phase);
 
-  template <class TCallback>
-  void Tell(const QPointer<Node>& node, TCallback callback);
-
   Stage& _stage;
-  std::deque<Input> _inputs;
+  // In the order in which they came down. The first one plays.
+  std::deque<Touch> _touches;
   bool _isForwarding = false;
   // What Qt is told comes from a device of its own. It works out how fast a finger moves, so that lists glide
   // on, and the same movement seen twice would stand still.
   QPointingDevice _forwarding;
 
+  // About the finger that plays.
   bool _isDown = false;
-  int _finger = 0;
-  double _pressTime = 0;
-  double _scrollTime = -1;  // when it last moved a list
   engine::Vector2 _position;
   engine::Vector2 _movement;
   engine::Vector2 _start;
+  engine::Vector2 _restPlace;
+  double _restTime = 0;     // since when it has been there, trembling aside
   QPointer<Node> _hit;      // what lies under the finger now
   QPointer<Node> _pressed;  // got Down, will get Up
   QPointer<Node> _clicked;  // gets Click if the finger leaves it there
@@ -73,14 +104,14 @@ class Fingers : public QObject {
   QPointer<Node> _draggable;
   QPointer<Node> _hovered;
   bool _isQtFollowing = false;
-  bool _isMeantForAnother = false;  // the press is ignored
+  engine::Vector2 _scrollRange;
+  bool _hasMoved = false;  // too far for a tap
+  bool _isMeantForAnother = false;
 
-  // What the last tap hit, as it looked then.
   struct Tap {
     double Time = -1;
     engine::Vector2 Position;
-    QPointer<Node> Clicked;
-    std::optional<engine::Color> Color;
+    Target Hit;
   };
   Tap _lastTap;
 

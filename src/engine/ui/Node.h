@@ -32,6 +32,7 @@ struct PointerHandlers {
   engine::CallList<const PointerEvent&> BeginDrag;
   engine::CallList<const PointerEvent&> Drag;
   engine::CallList<const PointerEvent&> EndDrag;
+  std::function<bool()> CanDrag;  // a finger that can't drag it now may still tap it; none means always
 };
 
 // The scene is a tree of nodes, which own all state: what is shown, in which order, where. Nothing here needs

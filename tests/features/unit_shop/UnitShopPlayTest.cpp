@@ -142,6 +142,48 @@ TEST_F(UnitShopPlayTest, TheTutorialFindsItsCatInTheShop) {
   EXPECT_EQ(cat->Name(), std::to_string(40 - _game.Get<tutorial::UnitBuyTutorialSettings>().unitOffset));
 }
 
+TEST_F(UnitShopPlayTest, OnlyATapOnThePriceBuys) {
+  Begin(20, 999'999'999'999);
+  const auto buys = [this](const std::function<void()>& play) {
+    const core::BigInteger coins = Coins();
+    play();
+    _game.Wait(1);
+    return Coins() < coins;
+  };
+  // A price comes to lie under its lower half.
+  const engine::Vector2 shop = _game.Place("unitShopButton") + engine::Vector2{0, 15};
+  EXPECT_FALSE(buys([&] {
+    for (int tap = 0; tap < 2; ++tap) {
+      _game.Press(shop, 1);
+      _game.Wait(0.05);
+      _game.Release(shop, 1);
+      _game.Clock().Advance(0.5);
+    }
+  })) << "a double tap on the shop's button, and a slow phone";
+  ASSERT_TRUE(_game.Sees("UnitShopView"));
+
+  const engine::Vector2 price = _game.Place("UnitShopItemView.buyButton"), right{40, 0}, down{0, 40};
+  for (const engine::Vector2 way : {right, right * 0.4, down}) {
+    EXPECT_FALSE(buys([&] {
+      _game.Press(price, 1);
+      _game.Press(price + right, 2);
+      _game.Move(price - way, 1);
+      _game.Move(price + right + way, 2);
+      _game.Release(price - way, 1);
+      _game.Release(price + right + way, 2);
+    })) << "two fingers slide by "
+        << way.X << ", " << way.Y;
+  }
+  auto& list = static_cast<ui::ScrollArea&>(*_game.Find("UnitShopView.scroll"));
+  list.ScrollTo(engine::Vector2{});
+  EXPECT_FALSE(buys([&] {
+    _game.DragBetween({100, 480}, {100, 380}, 0.1);
+    _game.Tap("UnitShopItemView.buyButton#2");
+  })) << "it only stops the list";
+  list.ScrollTo(engine::Vector2{});
+  EXPECT_TRUE(buys([&] { _game.TapAt(price); }));
+}
+
 TEST_F(UnitShopPlayTest, AFreeCatIsAnnouncedAndTaken) {
   _game.Get<economy::GameplayBonusesDatabase>().Bonuses.ShopFreeBonus.Cooldown = 3;
   Begin(5, 100'000);
