@@ -110,6 +110,21 @@ TEST_F(FortunesWheelPlayTest, WhoNeverClosesTheGameGetsHisFreeSpinsWithinTheHour
   EXPECT_EQ(_game.Text("spinNotification"), "3");
 }
 
+TEST_F(FortunesWheelPlayTest, AThumbOnTheWheelTurnsNoFreeSpinIntoAPaidOne) {
+  Begin();
+  const core::Decimal gems = Gems();
+  const engine::Vector2 wheel = _game.Place("FortunesWheelView.swipe"),
+                        free = _game.Place("FortunesWheelView.spinByAds");
+  _game.Press(wheel, 1);
+  _game.Move(wheel - engine::Vector2{40, 0}, 1);
+  _game.Press(free, 2);
+  _game.Release(free, 2);
+  _game.Wait(0.5);
+  EXPECT_FALSE(_game.Sees("goldRing"));
+  EXPECT_EQ(_game.Text("FortunesWheelView.freeSpins"), "2");
+  EXPECT_EQ(Gems(), gems);
+}
+
 TEST_F(FortunesWheelPlayTest, APaidSpinIsChargedOnceAndWonGemsStay) {
   Begin();
   for (int i = 0; i < 6; ++i) {

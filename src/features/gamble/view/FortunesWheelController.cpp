@@ -172,7 +172,8 @@ void FortunesWheelController::OnSwitchButtonClick() {
 
 void FortunesWheelController::OnSwipe(const ui::PointerEvent& release) {
   const auto start = std::exchange(_swipeStart, std::nullopt);
-  const double left = start ? start->X - release.Position.X : 0;
+  // Without a hit it was another finger that ended it.
+  const double left = start && release.Hit ? start->X - release.Position.X : 0;
   if (IsGoldInFront() ? left < -20 : left > 20) OnSwitchButtonClick();
 }
 
