@@ -194,7 +194,7 @@ TEST_F(BoardPlayTest, ADropGoesWhereThePlayerPutsIt) {
   EXPECT_EQ(_game.Text("countPlaces"), "1/3");
   EXPECT_THAT(drop(4, _game.Place(Hangar(1))), ElementsAre(2, 0, 3, 1, 5)) << "it isn't there to be dragged";
   _game.Picture("one on the track");
-  _game.Tap(Hangar(4));
+  drop(4, _game.Place(Hangar(4)) + engine::Vector2{12, 0});
   _game.Wait(0.1);
   EXPECT_FALSE(_game.Sees("HangarItemView.returnImage"));
   EXPECT_EQ(_game.Text("countPlaces"), "0/3");
@@ -254,7 +254,7 @@ TEST_F(BoardPlayTest, BoxesFallWhereThereIsRoomAndOpenOnce) {
   _game.Release(to);
   EXPECT_TRUE(Hangars()[0]->HasItemUid()) << "in the frame in which the merge has made room";
   _game.Wait(1);
-  _game.Tap(Hangar(1));
+  _game.DragBetween(_game.Place(Hangar(1)), _game.Place(Hangar(1)) + engine::Vector2{12, 0});
   _game.Tap(Hangar(1));
   _game.Wait(0.7);
   EXPECT_THAT(Board(), ElementsAre(Box, 1, Box, 2, 2));

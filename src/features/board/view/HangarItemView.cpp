@@ -29,9 +29,8 @@ GameItemView::GameItemView(HangarItemView& hangar)
     if (IsLinked()) ItemSprite.SetScale(Entity()->IsDragable() ? 1.14 : 0.92);
   });
   _finger += finger.Up.Add([this](const ui::PointerEvent&) { ItemSprite.SetScale(1); });
+  finger.CanDrag = [this] { return IsLinked() && Entity()->IsDragable(); };
   _finger += finger.BeginDrag.Add([this](const ui::PointerEvent& event) {
-    // It can't be hit while it merges, but the finger may have been there before.
-    if (!IsLinked() || !Entity()->IsDragable() || !IsHitTarget()) return;
     _dragged = TargetUid();
     BeginDragHandler.Call(_dragged, event.Position);
   });
