@@ -1,17 +1,17 @@
 import QtQuick
 import Ui
 
-// Shows the cells of a LongList as pages, each as large as the list. A short push turns one page.
+// Shows the cells of a LongList as pages, each as large as the list. A short push or a quick flick turns one page.
 Flickable {
     id: root
     required property LongListElement element
     readonly property bool paged: true
     readonly property int page: element?.page ?? 0
     readonly property bool turning: dragging || turn.running
+    property int start: 0  // the page on which the finger came down
     clip: true
     boundsBehavior: Flickable.StopAtBounds
     flickableDirection: Flickable.HorizontalFlick
-    maximumFlickVelocity: 1
     contentHeight: height
     onWidthChanged: {
         turn.stop()
@@ -28,11 +28,21 @@ Flickable {
     }
     onDraggingChanged: {
         turn.stop()
-        if (dragging)
+        if (dragging) {
+            start = page
             return
-        const pushed = contentX / width - page
-        if (Math.abs(pushed) > 0.15)
-            element.page += Math.sign(pushed)
+        }
+        const pushed = contentX / width - start
+        settle(Math.abs(pushed) > 0.15 ? start + Math.sign(pushed) : start)
+    }
+    // Comes after the end of dragging, and knows how fast the finger was. Who flicks back stays on his page.
+    onFlickStarted: {
+        const direction = Math.sign(horizontalVelocity)
+        if (Math.abs(horizontalVelocity) > 300)
+            settle((contentX - start * width) * direction < 0 ? start : start + direction)
+    }
+    function settle(next: int) {
+        element.page = next
         turnToPage(350)
     }
     function turnToPage(duration: int) {
@@ -41,6 +51,10 @@ Flickable {
         turn.restart()
     }
 
+    // A mouse's wheel turns no pages.
+    WheelHandler {
+        orientation: Qt.Horizontal
+    }
     NumberAnimation {
         id: turn
         target: root

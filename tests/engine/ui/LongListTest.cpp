@@ -1,15 +1,12 @@
 #include "tests/engine/ui/LongListView.h"
 
-#include <gtest/gtest.h>
+#include <QWheelEvent>
 
-#include <QCoreApplication>
-#include <QMouseEvent>
-
-#include "engine/ui/Stage.h"
+#include "tests/engine/ui/StageTest.h"
 
 namespace {
 
-class LongListTest : public testing::Test {
+class LongListTest : public StageTest {
  protected:
   void Show(ui::LongList<CellView>& list, int count) {
     list.Show(count, [this](CellView& cell, int index) {
@@ -31,12 +28,6 @@ class LongListTest : public testing::Test {
     return numbers;
   }
 
-  engine::Subscription _errors = engine::Log::Listen([](const engine::LogEntry& entry) {
-    if (entry.Type != engine::ELogType::Log) ADD_FAILURE() << entry.Text;
-  });
-  engine::ManualClock _clock;
-  engine::FrameLoop _loop{_clock};
-  ui::Stage _stage{_loop};
   LongListView _view{&_stage.Root()};
   int _fills = 0;
 };
@@ -79,24 +70,15 @@ TEST_F(LongListTest, TurnsPages) {
   _view.SetActive(true);
   EXPECT_EQ(Numbers(_view.pages), "0");
 
-  const auto frames = [&](int count) {
-    for (int i = 0; i < count; ++i) {
-      _clock.Advance(0.02);
-      QCoreApplication::sendPostedEvents();
-      _loop.RunFrame();
+  const auto push = [&](double from, double to, int frames = 5) {
+    Mouse(QEvent::MouseButtonPress, {from, 450});
+    Frames(1);
+    for (int step = 1; step <= frames; ++step) {
+      Mouse(QEvent::MouseMove, {from + (to - from) * step / frames, 450});
+      Frames(1);
     }
-  };
-  const auto push = [&](double from, double to) {
-    const auto mouse = [&](QEvent::Type type, double x) {
-      const QPointF point(x, 450);
-      QMouseEvent event(type, point, point, Qt::LeftButton, Qt::LeftButton, Qt::NoModifier);
-      QCoreApplication::sendEvent(&_stage.Window(), &event);
-      frames(1);
-    };
-    mouse(QEvent::MouseButtonPress, from);
-    for (int step = 1; step <= 5; ++step) mouse(QEvent::MouseMove, from + (to - from) * step / 5);
-    mouse(QEvent::MouseButtonRelease, to);
-    frames(30);
+    Mouse(QEvent::MouseButtonRelease, {to, 450});
+    Frames(30);
   };
   EXPECT_FALSE(_view.pages.IsTurning());
   push(200, 100);
@@ -106,11 +88,22 @@ TEST_F(LongListTest, TurnsPages) {
   EXPECT_EQ(Numbers(_view.pages), "0");
   push(200, 180);
   EXPECT_EQ(Numbers(_view.pages), "0") << "too short";
+  push(200, 170, 3);
+  EXPECT_EQ(Numbers(_view.pages), "1") << "quick enough";
+  push(10, 290, 3);
+  EXPECT_EQ(Numbers(_view.pages), "0");
+  for (const quint64 milliseconds : {10'000, 10'050}) {
+    QWheelEvent wheel({200, 450}, {200, 450}, {}, {-120, 0}, {}, {}, Qt::NoScrollPhase, false);
+    wheel.setTimestamp(milliseconds);
+    QCoreApplication::sendEvent(&_stage.Window(), &wheel);
+  }
+  Frames(2);
+  EXPECT_EQ(_view.pages.Offset().X, 0);
 
   _view.pages.SetPage(7);
-  frames(2);
+  Frames(2);
   EXPECT_TRUE(_view.pages.IsTurning());
-  frames(40);
+  Frames(40);
   EXPECT_FALSE(_view.pages.IsTurning());
   EXPECT_EQ(Numbers(_view.pages), "2");
 }
