@@ -10,7 +10,8 @@ AnyLongList::~AnyLongList() {
 
 void AnyLongList::SetCount(int count) {
   _count = count;
-  for (Cell& cell : _cells) cell.Index = Unused;
+  // Each keeps its place: a finger may be on it.
+  for (Cell& cell : _cells) cell.IsFilled = false;
   arrange();
   SetPage(_page);
   _pageChanges.Call();
@@ -90,11 +91,12 @@ void AnyLongList::arrange() {
       if (cell.Index < first || cell.Index >= end) cell.Index = Unused;
     }
     for (int index = first; index < end; ++index) {
-      const bool isShown = std::any_of(_cells.begin(), _cells.end(),
-                                       [index](const Cell& cell) { return cell.Index == index; });
-      if (isShown) continue;
-      Cell& cell = FreeCell();
+      const auto shown = std::find_if(_cells.begin(), _cells.end(),
+                                      [index](const Cell& cell) { return cell.Index == index; });
+      Cell& cell = shown == _cells.end() ? FreeCell() : *shown;
+      if (cell.Index == index && cell.IsFilled) continue;
       cell.Index = index;
+      cell.IsFilled = true;
       cell.Content->SetActive(true);
       engine::Guard(typeid(*this), [&] { Fill(*cell.Content, index); });
     }

@@ -50,6 +50,7 @@ class AnyLongList : public ScrollArea {
   struct Cell {
     std::unique_ptr<View> Content;
     int Index = Unused;
+    bool IsFilled = false;
   };
   // What follows from the template and the room it has.
   struct Grid {

@@ -51,6 +51,20 @@ TEST_F(LongListTest, HasOnlyTheRowsThatAreSeen) {
   EXPECT_EQ(Numbers(_view.rows), "");
 }
 
+TEST_F(LongListTest, WhatLiesUnderAFingerStaysThereWhenTheListIsFilledAnew) {
+  Show(_view.rows, 100);
+  _view.SetActive(true);
+  _view.rows.ScrollTo({0, 70});  // the first cell has become the last
+  const auto places = [this] {
+    std::map<const ui::Node*, double> found;
+    for (const ui::Node* cell : _view.rows.Children()) found[cell] = cell->ScreenPosition().Y;
+    return found;
+  };
+  const auto before = places();
+  Show(_view.rows, 99);
+  EXPECT_EQ(places(), before);
+}
+
 TEST_F(LongListTest, FillsTheWidthWithCells) {
   int created = 0;
   _view.tiles.OnCreated([&](CellView&) { ++created; });
