@@ -108,8 +108,8 @@ void Fingers::Take(EPhase phase, int finger, engine::Vector2 position) {
   const auto isOnScreen = [](const Touch& touch) { return touch.Phase == EPhase::Down; };
   if (phase == EPhase::Down) {
     Take(EPhase::Cancel, finger, position);  // if it is still there, its release never came
-    const bool isAlone = std::none_of(_touches.begin(), _touches.end(), isOnScreen);
-    _touches.push_back({finger, position, position, TargetOf(_stage.Pick(position)), isAlone});
+    const bool isSecond = std::any_of(_touches.begin(), _touches.end(), isOnScreen);
+    _touches.push_back({finger, position, position, TargetOf(_stage.Pick(position)), isSecond});
     return;
   }
   const auto touch = std::find_if(_touches.begin(), _touches.end(), [&](const Touch& other) {
@@ -146,7 +146,9 @@ void Fingers::RunFrame() {
   const bool hasMoved = std::exchange(_touches.front().HasMoved, false);
   if (hasMoved) Move();
   if (IsMoving()) {
-    for (size_t i = 1; i < _touches.size(); ++i) _touches[i].CanTap &= _touches[i].IsAlone;
+    for (Touch& touch : _touches) {
+      if (touch.IsSecond) touch.CanTap = false;
+    }
   }
   const EPhase phase = _touches.front().Phase;
   if (phase == EPhase::Down) {
@@ -195,7 +197,7 @@ void Fingers::Press() {
     }
     return false;  // a list may lie in another
   });
-  const bool hasSlid = !touch.IsAlone && HasSlid(touch);
+  const bool hasSlid = touch.IsSecond && HasSlid(touch);
   const bool canTap =
       touch.CanTap && !hasSlid && target == touch.Seen && !_isMeantForAnother && glide <= SlowGlide;
   _clicked = canTap ? target.Clicked : nullptr;

@@ -54,9 +54,9 @@ class Fingers : public QObject {
     int Finger;
     engine::Vector2 Start;
     engine::Vector2 Position;
-    Target Seen;   // when it came down
-    bool IsAlone;  // no other finger was on the screen then
-    bool CanTap = true;
+    Target Seen;                  // when it came down
+    bool IsSecond;                // another finger was on the screen then
+    bool CanTap = true;           // as long as no other moves anything meanwhile
     bool HasMoved = false;        // since the last frame
     EPhase Phase = EPhase::Down;  // Up or Cancel once it has ended
   };
@@ -104,8 +104,8 @@ class Fingers : public QObject {
   QPointer<Node> _draggable;
   QPointer<Node> _hovered;
   bool _isQtFollowing = false;
-  engine::Vector2 _scrollRange;
-  bool _hasMoved = false;  // too far for a tap
+  engine::Vector2 _scrollRange;  // of all lists around it
+  bool _hasMoved = false;        // too far for a tap
   bool _isMeantForAnother = false;
 
   struct Tap {

@@ -284,6 +284,26 @@ TEST_F(FingersTest, ATapMayTremble) {
   }
 }
 
+TEST_F(FingersTest, TwoFingersScrollNoFurtherThanOne) {
+  LongListView view(&_stage.Root());
+  Fill(view.tiles);
+  view.SetActive(true);
+  for (int finger = 1; finger <= 2; ++finger) Touch(Pressed, finger, {finger * 90.0, 345});
+  for (int y = 325; y >= 145; y -= 20) {
+    for (int finger = 1; finger <= 2; ++finger) Touch(Moved, finger, {finger * 90.0, static_cast<double>(y)});
+    Frames(1);
+  }
+  Frames(10);
+  const double offset = view.tiles.Offset().Y;
+  EXPECT_GT(offset, 100);
+  Touch(Released, 1, {90, 145});
+  Frames(5);
+  Touch(Released, 2, {180, 145});
+  Frames(50);
+  EXPECT_NEAR(view.tiles.Offset().Y, offset, 1);
+  EXPECT_EQ(_taps, 0);
+}
+
 TEST_F(FingersTest, AListGlidesOnAfterASwipeAndATapOnlyStopsIt) {
   LongListView view(&_stage.Root());
   ui::AnyLongList& list = view.tiles;
