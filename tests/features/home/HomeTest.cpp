@@ -328,18 +328,22 @@ TEST_F(HomeTest, AllItsButtonsFitOnTheSmallestPhone) {
       << "a text below its button is cut off";
 }
 
-TEST_F(HomeTest, ASecondRowOfButtonsLeavesTheTextsOfTheFirstFree) {
+TEST_F(HomeTest, TwoRowsOfButtonsLeaveTheirTextsAndTheRoadFree) {
   StartWithAllWindows();
-  for (int i = 0; i < 2; ++i)
-    _scope->Get<offers::OfferSidebarView>().Items.Create().TimerText.Set("23:59:59");
+  for (const char* timer : {"", "", "", "23:59:59"})
+    _scope->Get<offers::OfferSidebarView>().Items.Create().TimerText.Set(timer);
+  Bus().Fire(home::SignalNotificationImage{home::NotificationImagePlace::Referrals, 1});
   for (const auto& [width, height] : {std::pair(360, 780), {390, 844}, {430, 932}}) {
     _game.Game().Stage().Window().resize(width, height);
     QCoreApplication::processEvents();
     _game.Wait(0.1);
     _game.Picture(std::to_string(width));
     const QQuickItem& text = *_game.Find("activeStreakDuration")->Item()->parentItem();
-    EXPECT_LE(text.mapToScene({0, text.height()}).y(),
-              _game.Find("analyticsButton")->Item()->mapToScene({}).y());
+    const QQuickItem& last = *_game.Find("analyticsButton")->Item();
+    EXPECT_LE(text.mapToScene({0, text.height()}).y(), last.mapToScene({}).y());
+    EXPECT_LE(last.mapToScene({0, last.height()}).y(),
+              _game.Find("CurveTrackView.runway")->Item()->mapToScene({}).y())
+        << "on the road";
   }
 }
 

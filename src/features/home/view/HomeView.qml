@@ -66,9 +66,12 @@ SceneItem {
         Flow {
             id: buttons
             y: 8
-            width: top.hasRows ? top.width : 10000
+            // Two at most: a third row would lie on the road.
+            readonly property real secondRow: offers.width + spacing + medal.width
+                                              + (friends.visible ? spacing + friends.width : 0)
+            width: top.hasRows ? Math.max(top.width, secondRow) : 10000
             spacing: 5
-            scale: top.hasRows ? 1 : Math.max(0.8, Math.min(1, top.width / implicitWidth))
+            scale: Math.max(0.8, Math.min(1, top.width / implicitWidth))
             transformOrigin: Item.TopLeft
             Item {
                 width: chip.width
@@ -108,9 +111,9 @@ SceneItem {
                 icon: "icons/spin"
                 Badge { element: root.spinNotification; text: root.spinNotification.text }
             }
-            UiObject { element: root.sidebar }
-            FeatureButton { element: root.referralButton; kind: "special"; icon: "icons/friends" }
-            FeatureButton { element: root.analyticsButton; icon: "icons/medal" }
+            UiObject { id: offers; element: root.sidebar }
+            FeatureButton { id: friends; element: root.referralButton; kind: "special"; icon: "icons/friends" }
+            FeatureButton { id: medal; element: root.analyticsButton; icon: "icons/medal" }
         }
     }
 
