@@ -342,8 +342,7 @@ TEST_F(HomeTest, TwoRowsOfButtonsLeaveTheirTextsAndTheRoadFree) {
     const QQuickItem& last = *_game.Find("analyticsButton")->Item();
     EXPECT_LE(text.mapToScene({0, text.height()}).y(), last.mapToScene({}).y());
     EXPECT_LE(last.mapToScene({0, last.height()}).y(),
-              _game.Find("CurveTrackView.runway")->Item()->mapToScene({}).y())
-        << "on the road";
+              _game.Find("TrackPlaceItemView")->Item()->mapToScene({}).y());
   }
 }
 
