@@ -1,6 +1,7 @@
 #include "core/IDataService.h"
 #include "core/PreferenceKeys.h"
 #include "core/Random.h"
+#include "engine/Preferences.h"
 #include "features/board/BoardEntities.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
@@ -148,7 +149,7 @@ TEST_F(UnitGamblePlayTest, OthersComeBackForAVideoThreeTimesADay) {
     Dare();
     Play({Lost});
   };
-  for (int i = 1; i <= 3; ++i) {
+  for (int i = 1; i <= 2; ++i) {
     lose();
     const int before = Cats() + Boxes();
     Watch("UnitGambleLoseView.adButton");
@@ -156,8 +157,15 @@ TEST_F(UnitGamblePlayTest, OthersComeBackForAVideoThreeTimesADay) {
     EXPECT_TRUE(_game.Sees("HomeView"));
     EXPECT_EQ(Cats() + Boxes(), before + 1);
   }
+  // Who has bought the videos away sees none.
+  _game.Get<ads::AdvertisementContext>().ReplaceAdsOffer(true);
+  lose();
+  const int before = Cats() + Boxes();
+  _game.Tap("UnitGambleLoseView.adOfferButton");
+  _game.Get<engine::Preferences>().FlushAndWait();
   _game.Kill();
   Continue();
+  EXPECT_EQ(Cats() + Boxes(), before + 1);
   BringVideos();
   lose();
   _game.Picture("no more today");

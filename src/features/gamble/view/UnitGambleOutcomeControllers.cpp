@@ -2,6 +2,7 @@
 
 #include "core/SIUtils.h"
 #include "engine/EnumNames.h"
+#include "net/Journal.h"
 #include "ui/WindowSignals.h"
 
 namespace gamble {
@@ -122,6 +123,7 @@ void UnitGambleLoseController::Watch() {
 void UnitGambleLoseController::TakeBack() {
   _counters.AddValueCollector(quests::EventLifeType::Day, FreeReturns, 1);
   _shop.AddFreeBox(_shop.GetUnitShopByLevel(_unitLevel).Id().Value);
+  _bus.Fire<net::SignalDelivered>();  // his loss was saved at once, too
   LeaveTable<UnitGambleLoseWindow>(_bus);
 }
 
