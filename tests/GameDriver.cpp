@@ -16,6 +16,9 @@
 #include "features/streak/inside/DayStreakService.h"
 #include "session/startup/ISceneLoadingService.h"
 
+void engine::PrintTo(const BigInteger& amount, std::ostream* out) { *out << amount.ToString(); }
+void engine::PrintTo(const Decimal& amount, std::ostream* out) { *out << amount.ToString(); }
+void core::PrintTo(const BigDecimal& amount, std::ostream* out) { *out << amount.ToString(); }
 void net::PrintTo(ErrorCode status, std::ostream* out) {
   *out << engine::EnumName(static_cast<ErrorCode::Known>(status.Code()));
 }

@@ -3,12 +3,20 @@
 #include <filesystem>
 
 #include "app/Game.h"
+#include "core/BigDecimal.h"
 #include "tests/MemoryHttp.h"
 #include "tests/TouchScreen.h"
 #include "tests/server/ScriptedServer.h"
 
+// What a failed test says of these.
+namespace engine {
+void PrintTo(const BigInteger& amount, std::ostream* out);
+void PrintTo(const Decimal& amount, std::ostream* out);
+}  // namespace engine
+namespace core {
+void PrintTo(const BigDecimal& amount, std::ostream* out);
+}  // namespace core
 namespace net {
-// For what a failed test says of a status.
 void PrintTo(ErrorCode status, std::ostream* out);
 }  // namespace net
 
