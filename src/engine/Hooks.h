@@ -33,7 +33,7 @@ class ILateTickable {
 class IDisposable {
  public:
   virtual ~IDisposable() = default;
-  // When the scope ends, in the exact reverse of initialising.
+  // When the scope ends, in reverse. An order for initialising alone doesn't count here.
   virtual void Dispose() = 0;
 };
 

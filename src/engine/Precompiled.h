@@ -1,4 +1,5 @@
-// What nearly every file of the program includes anyway, compiled once.
+// What nearly every file of the program uses. The build puts it before all of them, so that they don't have
+// to include it.
 #pragma once
 
 #include <algorithm>

@@ -118,8 +118,8 @@ void Scope::Start() {
     if (hook.Hooks.LateTick) _lateTicks.push_back(hook);
   }
 
-  // Disposing mirrors the orders that apply to every hook, so it is fixed here, before the initialise orders.
-  _initialized = hooked;
+  // They end in the reverse of this order, not of that for initialising.
+  _hooked = hooked;
   std::stable_sort(hooked.begin(), hooked.end(), [](const Binding* a, const Binding* b) {
     return a->InitializeOrder < b->InitializeOrder;
   });
@@ -134,12 +134,12 @@ void Scope::Start() {
 void Scope::End() {
   if (std::exchange(_isEnded, true)) return;
   _loop.Leave(*this);
-  for (auto binding = _initialized.rbegin(); binding != _initialized.rend(); ++binding) {
+  for (auto binding = _hooked.rbegin(); binding != _hooked.rend(); ++binding) {
     if (auto* object = (*binding)->Hooks((*binding)->Object).Dispose) {
       Guard(*(*binding)->Class, [object] { object->Dispose(); });
     }
   }
-  for (auto binding = _initialized.rbegin(); binding != _initialized.rend(); ++binding) {
+  for (auto binding = _hooked.rbegin(); binding != _hooked.rend(); ++binding) {
     if (auto* object = (*binding)->Hooks((*binding)->Object).LateDispose) {
       Guard(*(*binding)->Class, [object] { object->LateDispose(); });
     }

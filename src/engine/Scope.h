@@ -188,8 +188,8 @@ class Scope {
 
   std::vector<std::unique_ptr<Binding>> _bindings;
   std::unordered_map<ContractKey, std::vector<Contract>, ContractHash> _contracts;
-  std::vector<Binding*> _made;         // in the order they were made
-  std::vector<Binding*> _initialized;  // in the order they were initialised
+  std::vector<Binding*> _made;    // in the order they were made
+  std::vector<Binding*> _hooked;  // by Order, then as they were bound
   struct Hook {
     const std::type_info* Class;
     ObjectHooks Hooks;

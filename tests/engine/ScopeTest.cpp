@@ -59,10 +59,10 @@ TEST_F(ScopeTest, SuppliesEveryKindOfParameterFromTheNearestScope) {
 TEST_F(ScopeTest, StartsByOrderThenBindingAndEndsInReverse) {
   _project.Bind<Shop>().As<IShop>().With(std::string("a"));
   _project.Bind<Shop>().As<IShop>().With(std::string("b")).Order(-1);
-  _project.Bind<Shop>().As<IShop>().With(std::string("c"));
+  _project.Bind<Shop>().As<IShop>().With(std::string("c")).InitializeOrder(-2);
   _project.Start();
   _project.End();
-  EXPECT_EQ(journal, (std::vector<std::string>{"start b", "start a", "start c", "end c", "end a", "end b",
+  EXPECT_EQ(journal, (std::vector<std::string>{"start c", "start b", "start a", "end c", "end a", "end b",
                                                "delete c", "delete b", "delete a"}));
 }
 
