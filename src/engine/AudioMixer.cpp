@@ -7,12 +7,11 @@
 
 namespace engine {
 
-// Runs `advance` on every sound that isn't paused; those for which it says false are over.
+// Runs `advance` on every sound; those for which it says false are over.
 template <class TAdvance>
 void AudioMixer::AdvanceAll(TAdvance advance) {
   for (auto entry = _sounds.begin(); entry != _sounds.end();) {
-    Sound& sound = entry->second;
-    entry = sound.IsPaused || advance(sound) ? std::next(entry) : _sounds.erase(entry);
+    entry = advance(entry->second) ? std::next(entry) : _sounds.erase(entry);
   }
 }
 
@@ -35,13 +34,11 @@ void AudioMixer::Skip(double seconds) {
 
 double AudioMixer::VolumeOf(const Sound& sound) const {
   const auto group = _groupVolumes.find(sound.Settings.Group);
-  return sound.Settings.Volume * (group == _groupVolumes.end() ? 1 : group->second);
+  return group == _groupVolumes.end() ? 1 : group->second;
 }
 
 // How far into the clip one sample of the mix goes.
-double AudioMixer::Step(const Sound& sound) {
-  return std::max(sound.Settings.Pitch, 0.0) * sound.Source->Rate / Rate;
-}
+double AudioMixer::Step(const Sound& sound) { return static_cast<double>(sound.Source->Rate) / Rate; }
 
 // False when the sound is over.
 bool AudioMixer::Wrap(Sound& sound) {
@@ -83,34 +80,15 @@ void AudioMixer::Stop(int sound) {
   _sounds.erase(sound);
 }
 
-template <class TChange>
-void AudioMixer::Change(int sound, TChange change) {
+void AudioMixer::SetLooped(int sound, bool isLooped) {
   std::lock_guard lock(_mutex);
   const auto found = _sounds.find(sound);
-  if (found != _sounds.end()) change(found->second);
-}
-
-void AudioMixer::SetPaused(int sound, bool isPaused) {
-  Change(sound, [=](Sound& changed) { changed.IsPaused = isPaused; });
-}
-
-void AudioMixer::SetLooped(int sound, bool isLooped) {
-  Change(sound, [=](Sound& changed) { changed.Settings.IsLooped = isLooped; });
-}
-
-void AudioMixer::SetPitch(int sound, double pitch) {
-  Change(sound, [=](Sound& changed) { changed.Settings.Pitch = pitch; });
+  if (found != _sounds.end()) found->second.Settings.IsLooped = isLooped;
 }
 
 bool AudioMixer::IsPlaying(int sound) const {
   std::lock_guard lock(_mutex);
   return _sounds.contains(sound);
-}
-
-double AudioMixer::Position(int sound) const {
-  std::lock_guard lock(_mutex);
-  const auto found = _sounds.find(sound);
-  return found == _sounds.end() ? 0 : found->second.Position / found->second.Source->Rate;
 }
 
 double AudioMixer::Length(const std::string& clip) {

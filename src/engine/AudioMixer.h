@@ -17,15 +17,13 @@ class AudioMixer : public IAudio {
   void Mix(std::int16_t* samples, int count);
   // Moves on without a sound.
   void Skip(double seconds);
+  // In seconds; 0 when there is no such file.
+  double Length(const std::string& clip);
 
   int Play(const std::string& clip, const SoundSettings& settings = {}) override;
   void Stop(int sound) override;
-  void SetPaused(int sound, bool isPaused) override;
   void SetLooped(int sound, bool isLooped) override;
-  void SetPitch(int sound, double pitch) override;
   bool IsPlaying(int sound) const override;
-  double Position(int sound) const override;
-  double Length(const std::string& clip) override;
   void SetGroupVolume(const std::string& group, double decibels) override;
 
  protected:
@@ -41,7 +39,6 @@ class AudioMixer : public IAudio {
     std::shared_ptr<const Clip> Source;
     SoundSettings Settings;
     double Position = 0;  // in the clip's samples
-    bool IsPaused = false;
   };
 
   double VolumeOf(const Sound& sound) const;
@@ -54,8 +51,6 @@ class AudioMixer : public IAudio {
  private:
   Clip Read(const std::string& name) const;
   std::shared_ptr<const Clip> Find(const std::string& name);
-  template <class TChange>
-  void Change(int sound, TChange change);
   template <class TAdvance>
   void AdvanceAll(TAdvance advance);
   static double Step(const Sound& sound);

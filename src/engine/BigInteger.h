@@ -96,8 +96,3 @@ T BigInteger::To() const {
 }
 
 }  // namespace engine
-
-template <>
-struct std::hash<engine::BigInteger> {
-  size_t operator()(const engine::BigInteger& value) const { return value.Hash(); }
-};

@@ -7,8 +7,6 @@ namespace engine {
 struct SoundSettings {
   std::string Group = {};  // of the mixer, by a name of one's own choice
   bool IsLooped = false;
-  double Volume = 1;  // 0 to 1
-  double Pitch = 1;   // 2 plays twice as fast, an octave higher
 };
 
 // Plays the files of content/sounds, named without folder and ending. Each start gets a number, by which the
@@ -20,17 +18,10 @@ class IAudio {
   // 0 when there is no such file, which is logged.
   virtual int Play(const std::string& clip, const SoundSettings& settings = {}) = 0;
   virtual void Stop(int sound) = 0;
-  virtual void SetPaused(int sound, bool isPaused) = 0;
   // A sound that no longer loops plays to the end of its clip.
   virtual void SetLooped(int sound, bool isLooped) = 0;
-  virtual void SetPitch(int sound, double pitch) = 0;
 
-  // Also while it is paused.
   virtual bool IsPlaying(int sound) const = 0;
-  // Seconds into the clip.
-  virtual double Position(int sound) const = 0;
-  // Of the whole clip at its own pitch, in seconds; 0 when there is no such file.
-  virtual double Length(const std::string& clip) = 0;
 
   // In decibels: 0 leaves the group's sounds as they are, -80 silences them.
   virtual void SetGroupVolume(const std::string& group, double decibels) = 0;

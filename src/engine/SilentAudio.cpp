@@ -15,7 +15,7 @@ std::vector<std::string> SilentAudio::Heard() const {
   std::lock_guard lock(_mutex);
   std::vector<std::string> names;
   for (const auto& [number, sound] : _sounds) {
-    if (!sound.IsPaused && VolumeOf(sound) > 0) names.push_back(sound.Name);
+    if (VolumeOf(sound) > 0) names.push_back(sound.Name);
   }
   return names;
 }

@@ -19,7 +19,7 @@ class SilentAudio : public AudioMixer, public ITickable {
   // Every clip that was ever started, in order.
   std::vector<std::string> Played;
 
-  // The clips that are heard now, the oldest first: not paused, and their volumes are above 0.
+  // The clips that are heard now, the oldest first: their groups aren't silenced.
   std::vector<std::string> Heard() const;
 
  private:

@@ -77,7 +77,7 @@ class PlayingTween::Player final : public Slot {
   explicit Player(Tween tween) : _tween(std::move(tween)), _end(_tween.Seconds()) {}
 
   void Advance(double seconds) {
-    if (!_isActive || (_isPaused && !_isCompleting)) return;
+    if (!_isActive) return;
     ++_running;
     do {
       const double from = _time;
@@ -92,7 +92,6 @@ class PlayingTween::Player final : public Slot {
     _isCompleting = true;
     if (_running == 0) Advance(0);
   }
-  void Pause(bool isPaused) { _isPaused = isPaused; }
   void SetSpeed(double speed) { _speed = std::max(speed, 0.0); }
 
  private:
@@ -102,7 +101,6 @@ class PlayingTween::Player final : public Slot {
   const double _end;
   double _time = -1;  // not begun
   double _speed = 1;
-  bool _isPaused = false;
   bool _isCompleting = false;
 };
 
@@ -113,9 +111,6 @@ std::shared_ptr<PlayingTween::Player> PlayingTween::Find() const {
 }
 void PlayingTween::Complete() {
   if (const auto player = Find()) player->Complete();
-}
-void PlayingTween::Pause(bool isPaused) {
-  if (const auto player = Find()) player->Pause(isPaused);
 }
 void PlayingTween::SetSpeed(double speed) {
   if (const auto player = Find()) player->SetSpeed(speed);

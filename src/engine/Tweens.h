@@ -135,7 +135,6 @@ class [[nodiscard]] PlayingTween : public Subscription {
   // Jumps to the end: sets the last values and makes the calls that are left, before it returns. What repeats
   // for ever just ends.
   void Complete();
-  void Pause(bool isPaused = true);
   // 1 is normal.
   void SetSpeed(double speed);
 

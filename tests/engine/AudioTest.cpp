@@ -50,8 +50,8 @@ TEST_F(AudioMixerTest, AddsUpSoundsAndRepeatsThoseThatLoop) {
   Write("sides", {1, -1, 2, -2}, 2);
   const int loop = _mixer.Play("steps", {.IsLooped = true});
   EXPECT_EQ(Left(2), (Samples{100, 200}));
-  const int once = _mixer.Play("steps", {.Volume = 0.5});
-  EXPECT_EQ(Left(5), (Samples{350, 200, 350, 300, 100}));
+  const int once = _mixer.Play("steps");
+  EXPECT_EQ(Left(5), (Samples{400, 300, 500, 300, 100}));
   EXPECT_FALSE(_mixer.IsPlaying(once));
   _mixer.SetLooped(loop, false);
   EXPECT_EQ(Left(4), (Samples{200, 300, 0, 0}));
@@ -64,19 +64,14 @@ TEST_F(AudioMixerTest, AddsUpSoundsAndRepeatsThoseThatLoop) {
   EXPECT_EQ(Right(2), (Samples{-1, -2}));
 }
 
-TEST_F(AudioMixerTest, FollowsPitchPauseAndGroupVolume) {
+TEST_F(AudioMixerTest, FollowsTheFilesRateAndTheGroupsVolume) {
   Write("slow", {0, 100, 200, 300}, 1, AudioMixer::Rate / 2);
   const int sound = _mixer.Play("slow", {.Group = "Sounds"});
   EXPECT_EQ(Left(3), (Samples{0, 50, 100}));
-  _mixer.SetPaused(sound, true);
-  EXPECT_EQ(Left(2), (Samples{0, 0}));
-  _mixer.SetPaused(sound, false);
-  _mixer.SetPitch(sound, 2);
-  EXPECT_EQ(Left(1), Samples{150});
   _mixer.SetGroupVolume("Sounds", -80);
   EXPECT_EQ(Left(1), Samples{0});
-  EXPECT_TRUE(_mixer.IsPlaying(sound));
-  EXPECT_DOUBLE_EQ(_mixer.Position(sound), 3.5 / (AudioMixer::Rate / 2));
+  _mixer.SetGroupVolume("Sounds", 0);
+  EXPECT_EQ(Left(1), Samples{200}) << "it went on unheard";
   _mixer.Stop(sound);
   EXPECT_FALSE(_mixer.IsPlaying(sound));
 }

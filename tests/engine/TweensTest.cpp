@@ -118,12 +118,8 @@ TEST_F(TweensTest, EndsWithItsHandleAlsoInTheMiddleOfAFrame) {
   EXPECT_THAT(_journal, IsEmpty());
 }
 
-TEST_F(TweensTest, CompletesPausesAndChangesSpeed) {
+TEST_F(TweensTest, CompletesAndChangesSpeed) {
   auto playing = _tweens.Play(To(1, 1).Then(Note("done")));
-  playing.Pause();
-  _tweens.Run(0.5);
-  EXPECT_DOUBLE_EQ(_value, 0);
-  playing.Pause(false);
   playing.SetSpeed(4);
   _tweens.Run(0.125);
   EXPECT_DOUBLE_EQ(_value, 0.5);

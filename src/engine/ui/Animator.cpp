@@ -2,9 +2,8 @@
 
 namespace ui {
 
-Animator::Animator(engine::Tweens& tweens, std::vector<Clip> clips, std::vector<Rule> rules)
-    : _tweens(tweens), _clips(std::move(clips)), _rules(std::move(rules)), _clip(&_clips.at(0)) {
-  for (const Rule& rule : _rules) _bools[rule.When] = false;
+Animator::Animator(engine::Tweens& tweens, std::vector<Clip> clips)
+    : _tweens(tweens), _clips(std::move(clips)), _clip(&_clips.at(0)) {
   Play(_clip->Name);
 }
 
@@ -34,36 +33,17 @@ void Animator::Play(std::string_view state) {
   if (next->IsLooping) clip.Repeat();
   _playing = _tweens.Play(std::move(clip).Then([this] { EndClip(); }));
   _playing.SetSpeed(_speed);
-  _changes.Call({finished, next});
+  _changes.Call(finished);
 }
 
 void Animator::SetProgress(double progress) {
-  if (std::exchange(_progress, progress) != progress) _changes.Call({});
+  if (std::exchange(_progress, progress) != progress) _changes.Call(nullptr);
 }
 
 void Animator::EndClip() {
   if (!_clip->Next.empty()) return Play(_clip->Next);
   _isFinished = true;
-  _changes.Call({_clip, nullptr});
-}
-
-bool Animator::Apply(std::string_view name, bool value) {
-  const auto rule = std::find_if(_rules.begin(), _rules.end(),
-                                 [&](const Rule& rule) { return rule.When == name && rule.Is == value; });
-  if (rule == _rules.end()) return false;
-  Play(rule->Play);
-  return true;
-}
-
-void Animator::SetTrigger(std::string_view trigger) {
-  if (!Apply(trigger, true)) Play(trigger);
-}
-
-void Animator::SetBool(std::string_view name, bool value) {
-  const auto found = _bools.find(name);
-  if (found == _bools.end())
-    return engine::Log::Error("[Animator] There is no rule for " + std::string(name));
-  if (std::exchange(found->second, value) != value) Apply(name, value);
+  _changes.Call(_clip);
 }
 
 void Animator::SetSpeed(double speed) {

@@ -104,12 +104,6 @@ void InputField::Set(std::string text) {
   _changes.Call(_text);
 }
 
-void InputField::SetInteractable(bool isInteractable) {
-  if (_isInteractable == isInteractable) return;
-  _isInteractable = isInteractable;
-  Q_EMIT interactableChanged();
-}
-
 ScrollArea::ScrollArea(Node* parent, const char* name) : Element(parent, name) { SetHitTarget(true); }
 
 engine::Vector2 ScrollArea::Read(const char* x, const char* y) const {

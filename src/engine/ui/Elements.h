@@ -169,14 +169,11 @@ class InputField : public ui::Element {
   QML_NAMED_ELEMENT(InputElement)
   QML_UNCREATABLE("made by the game")
   Q_PROPERTY(QString text READ QtText WRITE TakeText NOTIFY textChanged FINAL)
-  Q_PROPERTY(bool interactable READ IsInteractable NOTIFY interactableChanged FINAL)
 
  public:
   explicit InputField(Node* parent = nullptr, const char* name = "");
   const std::string& Value() const { return _text; }
   void Set(std::string text);
-  void SetInteractable(bool isInteractable);
-  bool IsInteractable() const { return _isInteractable; }
   template <class TCallback>
   engine::Subscription OnChange(TCallback callback) {
     return _changes.Add(std::move(callback));
@@ -191,11 +188,9 @@ class InputField : public ui::Element {
   void TakeText(const QString& text) { Set(text.toStdString()); }
   Q_INVOKABLE void submit() { _submits.Call(); }
   Q_SIGNAL void textChanged();
-  Q_SIGNAL void interactableChanged();
 
  private:
   std::string _text;
-  bool _isInteractable = true;
   engine::CallList<const std::string&> _changes;
   engine::CallList<> _submits;
 };

@@ -5,7 +5,6 @@ TextInput {
     id: root
     required property InputElement element
     text: element.text
-    enabled: element.interactable
     clip: true
     selectByMouse: true
     onTextEdited: element.text = text

@@ -20,10 +20,7 @@ class AnimatorTest : public testing::Test {
                          {{.Name = "Idle"},
                           {.Name = "Drop", .Seconds = 1},
                           {.Name = "Jump", .Seconds = 0.5, .Next = "Idle"},
-                          {.Name = "Glow", .Seconds = 2, .IsLooping = true}},
-                         {{.When = "IsReady", .Play = "Glow"},
-                          {.When = "IsReady", .Is = false, .Play = "Idle"},
-                          {.When = "Tapped", .Play = "Jump"}}};
+                          {.Name = "Glow", .Seconds = 2, .IsLooping = true}}};
   std::vector<std::string> _journal;
   engine::Subscriptions _subscriptions;
 };
@@ -42,23 +39,21 @@ TEST_F(AnimatorTest, PlaysAClipAndKeepsItsLastPicture) {
   EXPECT_THAT(_journal, ElementsAre("finished"));
 }
 
-TEST_F(AnimatorTest, FollowsTriggersBooleansAndWhatComesNext) {
-  _subscriptions += _animator.OnEntered("Idle", Note("idle"));
+TEST_F(AnimatorTest, RepeatsWhatLoopsAndGoesOnWithWhatComesNext) {
   _subscriptions += _animator.OnFinished("Glow", Note("glow ends"));
-  _animator.SetBool("IsReady", true);
+  _subscriptions += _animator.OnFinished("Jump", Note("jump ends"));
+  _animator.Play("Glow");
   _tweens.Run(4.5);
   EXPECT_EQ(Look(), "Glow 25");
-  _animator.SetBool("IsReady", true);
-  EXPECT_EQ(Look(), "Glow 25");
-  _animator.SetTrigger("Tapped");
+  _animator.Play("Jump");
   _tweens.Run(0.25);
   EXPECT_EQ(Look(), "Jump 50");
   _tweens.Run(0.25);
   EXPECT_EQ(_animator.State(), "Idle");
-  _animator.SetTrigger("Drop");
-  _animator.SetTrigger("no such state");
+  _animator.Play("Drop");
+  _animator.Play("no such state");
   EXPECT_EQ(Look(), "Drop 0");
-  EXPECT_THAT(_journal, ElementsAre("glow ends", "idle"));
+  EXPECT_THAT(_journal, ElementsAre("glow ends", "jump ends"));
 }
 
 TEST_F(AnimatorTest, TellsWhoeverDrawsItOfEachChange) {

@@ -93,7 +93,7 @@ void HangarVisualService::Merge(int level, HangarItemView& hangar) {
   if (!IsGameState(_game, EGameState::BossFight)) _vibration.StartVibration(ui::EVibrationType::Short);
   hangar.Later = _timers.After(seconds, [this, &hangar, &look] {
     // The unit may have left for its next merge, and a box may be falling in.
-    if (hangar.Motion->State() == "Merging") hangar.Motion->SetTrigger(look.PopUpAnimationName);
+    if (hangar.Motion->State() == "Merging") hangar.Motion->Play(look.PopUpAnimationName);
     hangar.Item.SetHitTarget(true);
     _sounds.PlayRandomSound({"Merge1", "Merge2"});
     const HangarEntity* entity = hangar.Entity();

@@ -33,7 +33,7 @@ void LevelLocationItemView::SetLocationActiveAnimation(std::function<void()> com
     IslandClose.SetActive(false);
     Motion->Play("Idle");
   });
-  Motion->SetTrigger("OpenLocation");
+  Motion->Play("OpenLocation");
 }
 
 LevelLocationItemView& LevelLocationsView::GetItem(int level) const {
