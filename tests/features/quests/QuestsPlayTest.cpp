@@ -331,7 +331,7 @@ TEST_F(QuestsPlayTest, MembersHaveQuestsOfTheirOwn) {
   _game.Tap("CongratulationView.close");
   _game.Wait(0.5);
 
-  static_cast<ui::ScrollArea*>(_game.Find("QuestsTabView.scrollQuests"))->ScrollTo({0, 450});
+  static_cast<ui::ScrollArea*>(_game.Find("QuestsTabView.scrollQuests"))->ScrollTo({0, 9999});
   _game.Wait(0.5);
   _game.Picture("platinum");
   ASSERT_TRUE(_game.Sees("QuestAchievementView.lockButton"));
