@@ -235,8 +235,8 @@ void Fingers::Move() {
     _hasMoved = true;
     _clicked = nullptr;
     if (auto* button = dynamic_cast<Button*>(_pressed.data())) button->SetPressed(false);
-    // A window may have come over it since.
-    if (IsHit(_draggable, _start)) {
+    // A window may have come over it since, or it can't be dragged any more.
+    if (IsHit(_draggable, _start) && CanBeDragged(*_draggable)) {
       _dragged = _draggable;
       Tell(_dragged, &PointerHandlers::BeginDrag);
     }

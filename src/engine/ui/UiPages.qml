@@ -1,7 +1,8 @@
 import QtQuick
 import Ui
 
-// Shows the cells of a LongList as pages, each as large as the list. A short push or a quick flick turns one page.
+// Shows the cells of a LongList as pages, each as large as the list. A short push turns one page, and so does a
+// quick flick.
 Flickable {
     id: root
     required property LongListElement element

@@ -242,23 +242,36 @@ TEST_F(FingersTest, ATapIsForWhatLayUnderTheFingerWhenItCameDown) {
   EXPECT_EQ(clicks, "view ");
 }
 
-TEST_F(FingersTest, WhatIsBelowAWindowByNowIsntDragged) {
+TEST_F(FingersTest, OnlyWhatCanBeDraggedAndIsStillSeenIsDragged) {
   PetView view(&_stage.Root());
   PetView window(&_stage.Root());
   view.SetActive(true);
-  int drags = 0;
-  const auto begin = view.pet.Pointer().BeginDrag.Add([&](const ui::PointerEvent&) { ++drags; });
-  Slide({20, 40}, {40, 0});
-  EXPECT_EQ(drags, 1);
   window.pet.SetHitTarget(true);
-  Touch(Pressed, 1, {20, 40});
-  Frames(1);
-  window.SetActive(true);
-  Touch(Moved, 1, {60, 40});
-  Frames(1);
-  Touch(Released, 1, {60, 40});
-  Frames(1);
+  bool canDrag = false;
+  int drags = 0, clicks = 0;
+  view.pet.Pointer().CanDrag = [&] { return canDrag; };
+  const auto begin = view.pet.Pointer().BeginDrag.Add([&](const ui::PointerEvent&) { ++drags; });
+  const auto click = view.pet.OnClick([&] { ++clicks; });
+  Slide({20, 40}, {20, 0});
+  EXPECT_EQ(clicks, 1);
+  canDrag = true;
+  Slide({20, 40}, {20, 0});
   EXPECT_EQ(drags, 1);
+  const auto dragsAfter = [&](const std::function<void()>& change) {
+    drags = 0;
+    Touch(Pressed, 1, {20, 40});
+    Frames(1);
+    change();
+    Touch(Moved, 1, {60, 40});
+    Frames(1);
+    Touch(Released, 1, {60, 40});
+    Frames(1);
+    return drags;
+  };
+  EXPECT_EQ(dragsAfter([&] { canDrag = false; }), 0);
+  canDrag = true;
+  EXPECT_EQ(dragsAfter([&] { window.SetActive(true); }), 0);
+  EXPECT_EQ(clicks, 1);
 }
 
 TEST_F(FingersTest, ATapMayTremble) {
