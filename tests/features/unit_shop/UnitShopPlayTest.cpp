@@ -178,6 +178,7 @@ TEST_F(UnitShopPlayTest, OnlyATapOnThePriceBuys) {
   list.ScrollTo(engine::Vector2{});
   EXPECT_FALSE(buys([&] {
     _game.DragBetween({100, 480}, {100, 380}, 0.1);
+    _game.Wait(0.1);
     _game.Tap("UnitShopItemView.buyButton#2");
   })) << "it only stops the list";
   list.ScrollTo(engine::Vector2{});
