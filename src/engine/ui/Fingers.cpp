@@ -134,11 +134,13 @@ void Fingers::Cancel() {
 void Fingers::RunFrame() {
   // What the tap has changed may have taken long to be drawn. The player sees it only now.
   _lastTap.Time = std::min(_lastTap.Time, _stage.Loop().Time());
+  // Of who has left before his turn only a tap still counts.
+  const auto hasLeft = [](const Touch& touch) {
+    return touch.Phase == EPhase::Cancel || (touch.Phase == EPhase::Up && !touch.CanTap);
+  };
+  const auto waiting = _touches.begin() + (_isDown ? 1 : 0);
+  _touches.erase(std::remove_if(waiting, _touches.end(), hasLeft), _touches.end());
   if (!_isDown) {
-    // Of who has already left only a tap still counts.
-    std::erase_if(_touches, [](const Touch& touch) {
-      return touch.Phase == EPhase::Cancel || (touch.Phase == EPhase::Up && !touch.CanTap);
-    });
     if (!_touches.empty()) Press();
     return;
   }

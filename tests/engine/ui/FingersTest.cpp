@@ -317,6 +317,27 @@ TEST_F(FingersTest, TwoFingersScrollNoFurtherThanOne) {
   EXPECT_EQ(_taps, 0);
 }
 
+TEST_F(FingersTest, WhoRestsOnAListScrollsOnThoughAPalmHasBrushedTheScreen) {
+  LongListView view(&_stage.Root());
+  Fill(view.tiles);
+  view.SetActive(true);
+  const auto scroll = [&](int from, int to) {
+    for (int y = from; y >= to; y -= 20) {
+      Touch(Moved, 1, {50, static_cast<double>(y)});
+      Frames(1);
+    }
+  };
+  Touch(Pressed, 1, {50, 300});
+  Frames(1);
+  scroll(280, 240);
+  Touch(Pressed, 2, {190, 345});
+  Touch(Released, 2, {190, 345});
+  Frames(50);
+  const double before = view.tiles.Offset().Y;
+  scroll(220, 140);
+  EXPECT_NEAR(view.tiles.Offset().Y, before + 100, 1);
+}
+
 TEST_F(FingersTest, AListGlidesOnAfterASwipeAndATapOnlyStopsIt) {
   LongListView view(&_stage.Root());
   ui::AnyLongList& list = view.tiles;
