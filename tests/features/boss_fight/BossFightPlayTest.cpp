@@ -498,7 +498,7 @@ TEST_F(BossFightPlayTest, AKillDuringTheFightLeavesTheBoardAsItWas) {
 TEST_F(BossFightPlayTest, EveryBossFallsToSlowHandsAndNoneToPatience) {
   const int last = _game.Get<profile::LevelLocationsDatabase>().GetLastLocation().Id;
   while (Location() < last) {
-    SCOPED_TRACE("boss " + std::to_string(Location()));
+    SCOPED_TRACE("boss " + std::to_string(Location()) + ", as content/make/balance.py weighs him");
     BeginFight();
     _game.Wait(FightSeconds() + 1);
     ASSERT_TRUE(_game.Sees("BossDefeatView"));
@@ -506,7 +506,7 @@ TEST_F(BossFightPlayTest, EveryBossFallsToSlowHandsAndNoneToPatience) {
     _game.Tap("repeatButton");
     WaitForIntro();
     MergeFiveTimes();
-    ASSERT_EQ(Fight().BossCurrentHealth().Value, 0) << "content/make/balance.py weighs the bosses";
+    ASSERT_EQ(Fight().BossCurrentHealth().Value, 0);
     _game.WaitFor("BossVictoryView");
     const int here = Location();
     _game.Tap("claimButton");
