@@ -134,20 +134,21 @@ void Fingers::Cancel() {
 void Fingers::RunFrame() {
   // What the tap has changed may have taken long to be drawn. The player sees it only now.
   _lastTap.Time = std::min(_lastTap.Time, _stage.Loop().Time());
+  if (_isDown) Play();
   // Of who has left before his turn only a tap still counts.
   const auto hasLeft = [](const Touch& touch) {
     return touch.Phase == EPhase::Cancel || (touch.Phase == EPhase::Up && !touch.CanTap);
   };
   const auto waiting = _touches.begin() + (_isDown ? 1 : 0);
   _touches.erase(std::remove_if(waiting, _touches.end(), hasLeft), _touches.end());
-  if (!_isDown) {
-    if (!_touches.empty()) Press();
-    return;
-  }
+  if (!_isDown && !_touches.empty()) Press();
+}
+
+void Fingers::Play() {
   const bool wasDragging = _dragged;
   const bool hasMoved = std::exchange(_touches.front().HasMoved, false);
   if (hasMoved) Move();
-  if (IsMoving()) {
+  if (IsMoving() || IsPinch()) {
     for (Touch& touch : _touches) {
       if (touch.IsSecond) touch.CanTap = false;
     }
@@ -155,8 +156,9 @@ void Fingers::RunFrame() {
   const EPhase phase = _touches.front().Phase;
   if (phase == EPhase::Down) {
     if (GivesWay()) Release(true);
-  } else if (!hasMoved || wasDragging) {
-    // A finger often moves a little more and lets go within one frame. What it drags shouldn't hang on to it.
+  } else if (!hasMoved || wasDragging || _clicked) {
+    // A finger often moves a little more and lets go within one frame. What it drags shouldn't hang on to it,
+    // and a tap shouldn't take longer for it.
     Release(phase == EPhase::Cancel);
   }
 }
@@ -166,8 +168,6 @@ void Fingers::Tell(const QPointer<Node>& node, Handler handler) {
   if (!node || !node->PointerOrNull()) return;
   (node->PointerOrNull()->*handler).Call({_position, _movement, _hit});
 }
-
-bool Fingers::HasSlid(const Touch& touch) { return (touch.Position - touch.Start).Length() > SamePlace; }
 
 Fingers::Target Fingers::TargetOf(Node* hit) {
   Node* clicked = FindAbove(hit, [](const Node& node) { return HasHandler(node, &PointerHandlers::Click); });
@@ -199,15 +199,15 @@ void Fingers::Press() {
     }
     return false;  // a list may lie in another
   });
-  const bool hasSlid = touch.IsSecond && HasSlid(touch);
-  const bool canTap =
-      touch.CanTap && !hasSlid && target == touch.Seen && !_isMeantForAnother && glide <= SlowGlide;
-  _clicked = canTap ? target.Clicked : nullptr;
   _pressed = FindAbove(_hit, [](const Node& node) {
     return dynamic_cast<const Button*>(&node) || HasHandler(node, &PointerHandlers::Down) ||
            HasHandler(node, &PointerHandlers::Up);
   });
   _draggable = FindAbove(_hit, CanBeDragged);
+  const bool hasSlid = touch.IsSecond && IsTooFarForATap(touch.Position - _start);
+  const bool canTap =
+      touch.CanTap && !hasSlid && target == touch.Seen && !_isMeantForAnother && glide <= SlowGlide;
+  _clicked = canTap ? target.Clicked : nullptr;
   Node* scrolled = FindAbove(_hit, IsDrivenByQt);
   // The inner one wins: a slider in a list doesn't scroll it.
   _isQtFollowing = scrolled && !(_draggable && _draggable->IsWithin(*scrolled));
@@ -233,7 +233,7 @@ void Fingers::Move() {
     _restPlace = _position;
     _restTime = _stage.Loop().Time();
   }
-  if (!_hasMoved && CanPlay() && IsTooFarForATap()) {
+  if (!_hasMoved && CanPlay() && IsTooFarForATap(_position - _start)) {
     _hasMoved = true;
     _clicked = nullptr;
     if (auto* button = dynamic_cast<Button*>(_pressed.data())) button->SetPressed(false);
@@ -248,12 +248,18 @@ void Fingers::Move() {
   if (_isQtFollowing) ForwardToQt(EPhase::Move);
 }
 
-bool Fingers::IsTooFarForATap() const {
-  const engine::Vector2 way = _position - _start;
+bool Fingers::IsTooFarForATap(engine::Vector2 way) const {
   const bool scrolls = (_scrollRange.X >= 1 && std::abs(way.X) > SamePlace) ||
                        (_scrollRange.Y >= 1 && std::abs(way.Y) > SamePlace);
-  // With another finger on the screen it is a pinch.
-  return scrolls || way.Length() > (_draggable || _touches.size() > 1 ? SamePlace : LongestSlide);
+  return scrolls || IsPinch() || way.Length() > (_draggable ? SamePlace : LongestSlide);
+}
+
+// Two thumbs that tap by turns tremble, too.
+bool Fingers::IsPinch() const {
+  if (_touches.size() < 2 || !_touches[1].IsSecond) return false;
+  const double before = (_touches[1].Start - _touches[0].Start).Length();
+  const double now = (_touches[1].Position - _touches[0].Position).Length();
+  return std::abs(now - before) > 2 * SamePlace;
 }
 
 bool Fingers::IsResting() const { return _stage.Loop().Time() > _restTime + LongestTap; }
@@ -261,10 +267,11 @@ bool Fingers::IsMoving() const { return _dragged || (_hasMoved && !IsResting());
 bool Fingers::CanPlay() const { return _clicked || _draggable || _isQtFollowing; }
 bool Fingers::GivesWay() const {
   if (_touches.size() < 2 || IsMoving()) return false;
-  return IsResting() || !CanPlay() || !_touches[0].CanTap || (!_draggable && HasSlid(_touches[1]));
+  return IsResting() || !CanPlay() || !_touches[0].CanTap || (!_draggable && IsPinch());
 }
 
 void Fingers::Release(bool isCancelled) {
+  const Target seen = _touches.front().Seen;
   _touches.pop_front();
   _isDown = false;
   _hit = isCancelled ? nullptr : _stage.Pick(_position);
@@ -277,8 +284,8 @@ void Fingers::Release(bool isCancelled) {
   if (_isMeantForAnother) _lastTap.Time = Now;
   // Who taps a button's edge often lifts beside it.
   const bool isSamePlace = (_position - _start).Length() <= SamePlace;
-  if (!isCancelled && IsHit(_clicked, isSamePlace ? _start : _position)) {
-    _lastTap = {Now, _position, TargetOf(_clicked)};
+  if (!isCancelled && IsHit(_clicked, isSamePlace ? _start : _position) && TargetOf(_clicked) == seen) {
+    _lastTap = {Now, _position, seen};
     const auto* button = dynamic_cast<Button*>(_clicked.data());
     const bool isRefused = button && !button->IsInteractable();
     Tell(_clicked, isRefused ? &PointerHandlers::Refused : &PointerHandlers::Click);

@@ -14,7 +14,7 @@ namespace ui {
 
 class Stage;
 
-// Takes what the mouse and the fingers do to the window, and once a frame tells the nodes: press, move and
+// Takes what the mouse and the fingers do to the window, and once a frame tells the nodes: a press and its
 // release come in different frames, however fast the tap. Qt itself gets to see a press only when it lands in
 // a scroll area or an input field, which it drives.
 //
@@ -22,7 +22,7 @@ class Stage;
 // way to the next one sooner when it
 // - rests, unless it drags something,
 // - could neither tap nor move anything, or
-// - was about to tap, and the next one already slides, as in a pinch.
+// - was about to tap, and the two part or come together, as in a pinch.
 // Then it has tapped nothing, and is out until it lifts. Who waited while another finger dragged, scrolled or
 // swiped may be a palm: he can move things afterwards, but tap nothing, and gives way to whoever comes next.
 //
@@ -65,15 +65,16 @@ class Fingers : public QObject {
   void Take(EPhase phase, int finger, engine::Vector2 position);
   void CancelAll();
   void RunFrame();
+  void Play();
   void Press();
   void Move();
   void Release(bool isCancelled);
 
-  static bool HasSlid(const Touch& touch);
   static Target TargetOf(Node* hit);
   bool IsHit(const Node* node, engine::Vector2 point) const;
   bool IsMeantForAnother(const Target& target) const;
-  bool IsTooFarForATap() const;
+  bool IsTooFarForATap(engine::Vector2 way) const;
+  bool IsPinch() const;
   bool IsResting() const;
   bool IsMoving() const;
   bool CanPlay() const;

@@ -107,6 +107,33 @@ TEST_F(FingersTest, OneFingerPlaysAtATimeAndNoneThatRests) {
   EXPECT_EQ(clicks, 4);
 }
 
+TEST_F(FingersTest, FastThumbsTrembleAndEachOfTheirTapsCounts) {
+  const QPointF places[] = {{20, 40}, {80, 40}}, trembling(0, 12);
+  PetView view(&_stage.Root());
+  view.SetActive(true);
+  int clicks = 0;
+  const auto click = view.pet.OnClick([&] { ++clicks; });
+  for (int tap = 0; tap < 10; ++tap) {
+    Touch(Pressed, 1, places[0]);
+    Touch(Moved, 1, places[0] + trembling);
+    Touch(Released, 1, places[0] + trembling);
+    Frames(1);
+  }
+  Frames(1);
+  EXPECT_EQ(clicks, 10) << "one thumb, and a phone that is slower than he";
+
+  Touch(Pressed, 1, places[0]);
+  for (int tap = 1; tap <= 10; ++tap) {
+    const int next = tap % 2;
+    Touch(Moved, 2 - next, places[1 - next] + trembling);
+    Touch(Pressed, 1 + next, places[next]);
+    Frames(2);
+    Touch(Released, 2 - next, places[1 - next] + trembling);
+    Frames(2);
+  }
+  EXPECT_EQ(clicks, 20) << "two thumbs, of which one is always down";
+}
+
 TEST_F(FingersTest, BothHandsDragByTurns) {
   const QPointF left(20, 40), right(80, 40);
   PetView view(&_stage.Root());
@@ -240,6 +267,14 @@ TEST_F(FingersTest, ATapIsForWhatLayUnderTheFingerWhenItCameDown) {
   Touch(Released, 2, {80, 40});
   Frames(20);
   EXPECT_EQ(clicks, "view ");
+
+  window.SetActive(false);
+  Touch(Pressed, 1, {20, 40});
+  Frames(2);
+  view.pet.SetColor({1, 0, 0});
+  Touch(Released, 1, {20, 40});
+  Frames(2);
+  EXPECT_EQ(clicks, "view ") << "what was free may cost something by now";
 }
 
 TEST_F(FingersTest, OnlyWhatCanBeDraggedAndIsStillSeenIsDragged) {
