@@ -118,19 +118,22 @@ TEST_F(EffectsTest, EveryKindIsDrawn) {
 TEST_F(EffectsTest, EveryTouchIsAnswered) {
   ui::TouchFxView view(&_parent);
   ui::FxTouch touch(_stage, view);
-  const auto press = [&](QEvent::Type type, QPointF point) {
+  const auto mouse = [&](QEvent::Type type, QPointF point) {
     QMouseEvent event(type, point, point, Qt::LeftButton, Qt::LeftButton, Qt::NoModifier);
     QCoreApplication::sendEvent(&_stage.Window(), &event);
-    Wait(0.1);
-    touch.Tick();
   };
-  press(QEvent::MouseButtonPress, {50, 80});
-  EXPECT_EQ(view.ScreenPosition(), (engine::Vector2{50, 80}));
-  press(QEvent::MouseMove, {150, 180});
-  EXPECT_EQ(view.ScreenPosition(), (engine::Vector2{50, 80})) << "doesn't follow";
-  press(QEvent::MouseButtonRelease, {150, 180});
-  press(QEvent::MouseButtonPress, {10, 20});
-  EXPECT_EQ(view.ScreenPosition(), (engine::Vector2{10, 20}));
+  const auto frame = [&] {
+    Wait(0.05);
+    touch.Tick();
+    return view.ScreenPosition();
+  };
+  mouse(QEvent::MouseButtonPress, {50, 80});
+  EXPECT_EQ(frame(), (engine::Vector2{50, 80}));
+  mouse(QEvent::MouseMove, {150, 180});
+  EXPECT_EQ(frame(), (engine::Vector2{50, 80})) << "doesn't follow";
+  mouse(QEvent::MouseButtonRelease, {150, 180});
+  mouse(QEvent::MouseButtonPress, {10, 20});
+  EXPECT_EQ(frame(), (engine::Vector2{10, 20})) << "as soon as the one before has ended";
 }
 
 }  // namespace

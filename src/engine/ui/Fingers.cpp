@@ -141,7 +141,8 @@ void Fingers::RunFrame() {
   };
   const auto waiting = _touches.begin() + (_isDown ? 1 : 0);
   _touches.erase(std::remove_if(waiting, _touches.end(), hasLeft), _touches.end());
-  if (!_isDown && !_touches.empty()) Press();
+  _hasPressed = !_isDown && !_touches.empty();
+  if (_hasPressed) Press();
 }
 
 void Fingers::Play() {

@@ -36,6 +36,8 @@ class Fingers : public QObject {
   Fingers(Stage& stage, engine::FrameLoop& loop);
 
   bool IsDown() const { return _isDown; }
+  // In this frame, perhaps as soon as the one before had ended.
+  bool HasPressed() const { return _hasPressed; }
   engine::Vector2 Position() const { return _position; }
   // Ends the touch in the next frame, as if the finger had left the screen beside everything.
   void Cancel();
@@ -93,6 +95,7 @@ class Fingers : public QObject {
 
   // About the finger that plays.
   bool _isDown = false;
+  bool _hasPressed = false;
   engine::Vector2 _position;
   engine::Vector2 _movement;
   engine::Vector2 _start;

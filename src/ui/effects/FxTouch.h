@@ -11,8 +11,7 @@ class FxTouch : public engine::ITickable {
   FxTouch(Stage& stage, TouchFxView& view) : _fingers(stage.Pointers()), _view(view) {}
 
   void Tick() override {
-    const bool isDown = _fingers.IsDown();
-    if (std::exchange(_wasDown, isDown) || !isDown) return;
+    if (!_fingers.HasPressed()) return;
     _view.Play();
     _view.SetScreenPosition(_fingers.Position());
   }
@@ -20,7 +19,6 @@ class FxTouch : public engine::ITickable {
  private:
   const Fingers& _fingers;
   TouchFxView& _view;
-  bool _wasDown = false;
 };
 
 }  // namespace ui

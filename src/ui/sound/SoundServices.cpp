@@ -89,8 +89,7 @@ void SoundsManager::Apply() {
 }
 
 void ButtonSounds::Tick() {
-  const bool isDown = _stage.Pointers().IsDown();
-  if (std::exchange(_wasDown, isDown) || !isDown) return;
+  if (!_stage.Pointers().HasPressed()) return;
   const auto* button = dynamic_cast<const Button*>(_stage.Pick(_stage.Pointers().Position()));
   if (!button || !button->IsInteractable()) return;
   for (const Node* child : button->Children()) {

@@ -74,7 +74,6 @@ class ButtonSounds : public engine::ITickable {
  private:
   Stage& _stage;
   ISoundsPoolManager& _sounds;
-  bool _wasDown = false;
 };
 
 }  // namespace ui
