@@ -317,6 +317,7 @@ void GameDriver::Release(engine::Vector2 point, int finger) {
 }
 
 void GameDriver::TapAt(engine::Vector2 point) {
+  while (!_game->Stage().Pointers().IsSeen(point)) Frame();
   Press(point);
   Release(point);
   Frame();

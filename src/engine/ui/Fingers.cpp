@@ -22,6 +22,10 @@ constexpr double DoubleTapTime = 0.3;
 constexpr double DoubleTapDistance = 30;
 // Who has held a finger there for longer isn't tapping.
 constexpr double LongestTap = 0.3;
+// Nobody reacts sooner to what has just appeared.
+constexpr double ReactionTime = 0.2;
+// Lasts until the next frame, however long that takes.
+constexpr double Now = std::numeric_limits<double>::infinity();
 constexpr int Mouse = -1;  // among the fingers
 
 // From the node upwards on the screen, so that a picture on a button still presses it.
@@ -109,7 +113,8 @@ void Fingers::Take(EPhase phase, int finger, engine::Vector2 position) {
   if (phase == EPhase::Down) {
     Take(EPhase::Cancel, finger, position);  // if it is still there, its release never came
     const bool isSecond = std::any_of(_touches.begin(), _touches.end(), isOnScreen);
-    _touches.push_back({finger, position, position, TargetOf(_stage.Pick(position)), isSecond});
+    const Target target = TargetOf(_stage.Pick(position));
+    _touches.push_back({finger, position, position, target, isSecond, IsSeen(position)});
     return;
   }
   const auto touch = std::find_if(_touches.begin(), _touches.end(), [&](const Touch& other) {
@@ -131,9 +136,21 @@ void Fingers::Cancel() {
   if (_isDown) _touches.front().Phase = EPhase::Cancel;
 }
 
+void Fingers::Cover(Node& view) {
+  _cover = &view;
+  _coverTime = Now;
+}
+
+bool Fingers::IsSeen(engine::Vector2 point) const {
+  if (!_cover || _stage.Loop().Time() >= _coverTime + ReactionTime) return true;
+  const Node* hit = _stage.Pick(point);
+  return !hit || !hit->IsWithin(*_cover);
+}
+
 void Fingers::RunFrame() {
-  // What the tap has changed may have taken long to be drawn. The player sees it only now.
+  // What has changed in the last frame may have taken long to be drawn. The player sees it only now.
   _lastTap.Time = std::min(_lastTap.Time, _stage.Loop().Time());
+  _coverTime = std::min(_coverTime, _stage.Loop().Time());
   if (_isDown) Play();
   // Of who has left before his turn only a tap still counts.
   const auto hasLeft = [](const Touch& touch) {
@@ -280,8 +297,7 @@ void Fingers::Release(bool isCancelled) {
   if (auto* button = dynamic_cast<Button*>(_pressed.data())) button->SetPressed(false);
   Tell(_pressed, &PointerHandlers::Up);
 
-  // Infinite until the next frame. Whoever goes on tapping hasn't seen yet what has come there.
-  constexpr double Now = std::numeric_limits<double>::infinity();
+  // Whoever goes on tapping hasn't seen yet what has come there.
   if (_isMeantForAnother) _lastTap.Time = Now;
   // Who taps a button's edge often lifts beside it.
   const bool isSamePlace = (_position - _start).Length() <= SamePlace;

@@ -29,6 +29,7 @@ class Stage;
 // A tap is for what lay under the finger when it came down. It presses nothing when
 // - something else has come there since, or the button has another colour and so does something else,
 // - it is the second half of a double tap, whose first half has changed what lies there,
+// - a window has come there just before, sooner than anybody sees what it offers,
 // - it stops a list that glides,
 // - the finger moves so far that it drags, scrolls or swipes, or lifts beside the button.
 class Fingers : public QObject {
@@ -41,6 +42,10 @@ class Fingers : public QObject {
   engine::Vector2 Position() const { return _position; }
   // Ends the touch in the next frame, as if the finger had left the screen beside everything.
   void Cancel();
+  // This view has just come over all others.
+  void Cover(Node& view);
+  // Whether the player has had the time to see what lies there.
+  bool IsSeen(engine::Vector2 point) const;
 
  private:
   using Handler = engine::CallList<const PointerEvent&> PointerHandlers::*;
@@ -118,6 +123,9 @@ class Fingers : public QObject {
     Target Hit;
   };
   Tap _lastTap;
+
+  QPointer<Node> _cover;
+  double _coverTime = -1;
 
   engine::Subscriptions _subscriptions;
 };

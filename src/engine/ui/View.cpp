@@ -40,7 +40,10 @@ void View::ShowItem(bool isShown) {
     return;
   }
   // A ScreenItem, SceneItem or OverlayItem decides itself how it comes and goes.
-  if (Item()->property("covers").toBool()) SetHitTarget(true);
+  if (Item()->property("covers").toBool()) {
+    SetHitTarget(true);
+    if (Stage* stage = FindStage(); stage && isShown) stage->Pointers().Cover(*this);
+  }
   Item()->setProperty("late", _isLate);
   Item()->setProperty("shown", isShown);
 }

@@ -45,7 +45,7 @@ TEST(SkillsPlayTest, ABoostAddsUpInTimeCountsOnceAndSurvivesARestart) {
   game.Restart();
   EXPECT_NEAR((income() * 100 / usual).To<int>(), 200, 1);
   EXPECT_NEAR(static_cast<double>(left()), 1695, 10);
-  game.Wait(1700);
+  game.Wait(1710);
   EXPECT_EQ(income(), usual);
 }
 

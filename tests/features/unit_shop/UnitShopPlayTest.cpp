@@ -18,6 +18,8 @@
 #include "tests/EveryPhone.h"
 #include "ui/CustomUiMapperManager.h"
 #include "ui/NotificationSignals.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
 
 namespace {
 
@@ -181,8 +183,16 @@ TEST_F(UnitShopPlayTest, OnlyATapOnThePriceBuys) {
     _game.Wait(0.1);
     _game.Tap("UnitShopItemView.buyButton#2");
   })) << "it only stops the list";
-  list.ScrollTo(engine::Vector2{});
-  EXPECT_TRUE(buys([&] { _game.TapAt(price); }));
+  _game.Tap("UnitShopView.close");
+  _game.Wait(1);
+  EXPECT_FALSE(buys([&] {
+    ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::UNIT_SHOP));
+    _game.Wait(0.1);
+    const engine::Vector2 first = _game.Place("UnitShopItemView.buyButton");
+    _game.Press(first);
+    _game.Release(first);
+  })) << "it has come by itself, and nobody sees it so soon";
+  EXPECT_TRUE(buys([&] { _game.Tap("UnitShopItemView.buyButton"); }));
 }
 
 TEST_F(UnitShopPlayTest, AFreeCatIsAnnouncedAndTaken) {
