@@ -226,6 +226,7 @@ void Fingers::Press() {
   const bool canTap =
       touch.CanTap && !hasSlid && target == touch.Seen && !_isMeantForAnother && glide <= SlowGlide;
   _clicked = canTap ? target.Clicked : nullptr;
+  if (_clicked) _tapped = _clicked->Item()->mapFromScene({_start.X, _start.Y});
   Node* scrolled = FindAbove(_hit, IsDrivenByQt);
   // The inner one wins: a slider in a list doesn't scroll it.
   _isQtFollowing = scrolled && !(_draggable && _draggable->IsWithin(*scrolled));
@@ -299,9 +300,7 @@ void Fingers::Release(bool isCancelled) {
 
   // Whoever goes on tapping hasn't seen yet what has come there.
   if (_isMeantForAnother) _lastTap.Time = Now;
-  // Who taps a button's edge often lifts beside it.
-  const bool isSamePlace = (_position - _start).Length() <= SamePlace;
-  if (!isCancelled && IsHit(_clicked, isSamePlace ? _start : _position) && TargetOf(_clicked) == seen) {
+  if (!isCancelled && IsHit(_clicked, PlaceOfTap()) && TargetOf(_clicked) == seen) {
     _lastTap = {Now, _position, seen};
     const auto* button = dynamic_cast<Button*>(_clicked.data());
     const bool isRefused = button && !button->IsInteractable();
@@ -311,6 +310,14 @@ void Fingers::Release(bool isCancelled) {
   Tell(std::exchange(_dragged, nullptr), &PointerHandlers::EndDrag);
   Hover(nullptr);
   _pressed = _clicked = _draggable = nullptr;
+}
+
+// Who taps a button's edge often lifts beside it, and a button may fly on under the finger.
+engine::Vector2 Fingers::PlaceOfTap() const {
+  const QQuickItem* item = _clicked ? _clicked->Item() : nullptr;
+  if (!item || (_position - _start).Length() > SamePlace) return _position;
+  const QPointF place = item->mapToScene(_tapped);
+  return {place.x(), place.y()};
 }
 
 // The second tap of a double tap is for what the first one hit. A button that has come there since, or that

@@ -80,6 +80,7 @@ class Fingers : public QObject {
   static Target TargetOf(Node* hit);
   bool IsHit(const Node* node, engine::Vector2 point) const;
   bool IsMeantForAnother(const Target& target) const;
+  engine::Vector2 PlaceOfTap() const;
   bool IsTooFarForATap(engine::Vector2 way) const;
   bool IsPinch() const;
   bool IsResting() const;
@@ -109,6 +110,7 @@ class Fingers : public QObject {
   QPointer<Node> _hit;      // what lies under the finger now
   QPointer<Node> _pressed;  // got Down, will get Up
   QPointer<Node> _clicked;  // gets Click if the finger leaves it there
+  QPointF _tapped;          // where on it the finger came down
   QPointer<Node> _dragged;  // got BeginDrag
   QPointer<Node> _draggable;
   QPointer<Node> _hovered;

@@ -275,6 +275,13 @@ TEST_F(FingersTest, ATapIsForWhatLayUnderTheFingerWhenItCameDown) {
   Touch(Released, 1, {20, 40});
   Frames(2);
   EXPECT_EQ(clicks, "view ") << "what was free may cost something by now";
+
+  Touch(Pressed, 1, {20, 40});
+  Frames(2);
+  view.SetPosition(view.ScreenPosition() + engine::Vector2{100, 0});
+  Touch(Released, 1, {20, 40});
+  Frames(2);
+  EXPECT_EQ(clicks, "view view ") << "it flies past";
 }
 
 TEST_F(FingersTest, OnlyWhatCanBeDraggedAndIsStillSeenIsDragged) {
