@@ -63,7 +63,7 @@ class Fingers : public QObject {
     engine::Vector2 Position;
     Target Seen;                  // when it came down
     bool IsSecond;                // another finger was on the screen then
-    bool CanTap = true;           // as long as no other moves anything meanwhile
+    bool CanTap = true;           // he has seen it, and no other finger moves anything meanwhile
     bool HasMoved = false;        // since the last frame
     EPhase Phase = EPhase::Down;  // Up or Cancel once it has ended
   };
