@@ -9,7 +9,9 @@ Flickable {
     readonly property bool paged: true
     readonly property int page: element?.page ?? 0
     readonly property bool turning: dragging || turn.running
-    property int start: 0  // the page on which the finger came down
+    // Where the finger came down. That may be on the way to this page.
+    property int start: 0
+    property real from: 0
     clip: true
     boundsBehavior: Flickable.StopAtBounds
     flickableDirection: Flickable.HorizontalFlick
@@ -17,7 +19,7 @@ Flickable {
     onWidthChanged: {
         turn.stop()
         element?.arrange()
-        contentX = page * width
+        contentX = from = page * width
     }
     onHeightChanged: element?.arrange()
     onContentXChanged: element?.arrange()
@@ -33,14 +35,14 @@ Flickable {
             start = page
             return
         }
-        const pushed = contentX / width - start
+        const pushed = (contentX - from) / width
         settle(Math.abs(pushed) > 0.15 ? start + Math.sign(pushed) : start)
     }
     // Comes after the end of dragging, and knows how fast the finger was. Who flicks back stays on his page.
     onFlickStarted: {
         const direction = Math.sign(horizontalVelocity)
         if (Math.abs(horizontalVelocity) > 300)
-            settle((contentX - start * width) * direction < 0 ? start : start + direction)
+            settle((contentX - from) * direction < 0 ? start : start + direction)
     }
     function settle(next: int) {
         element.page = next
@@ -52,6 +54,15 @@ Flickable {
         turn.restart()
     }
 
+    // A page that turns waits for the finger that came down on it, or it would jump back when it is dragged.
+    PointHandler {
+        onActiveChanged: {
+            if (active)
+                root.from = root.contentX
+            if (turn.running)
+                turn.paused = active
+        }
+    }
     // A mouse's wheel turns no pages.
     WheelHandler {
         orientation: Qt.Horizontal

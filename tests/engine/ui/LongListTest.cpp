@@ -122,4 +122,33 @@ TEST_F(LongListTest, TurnsPages) {
   EXPECT_EQ(Numbers(_view.pages), "2");
 }
 
+TEST_F(LongListTest, EachPushTurnsOnePageThoughTheLastOneStillTurns) {
+  Show(_view.pages, 5);
+  _view.SetActive(true);
+  const auto push = [this](double way, int framesOfRest) {
+    Touch(QEventPoint::Pressed, 1, {150, 450});
+    Frames(3);
+    const double before = _view.pages.Offset().X;
+    for (int step = 1; step <= 5; ++step) {
+      Touch(QEventPoint::Updated, 1, {150 + way * step / 5, 450});
+      Frames(1);
+      EXPECT_LE(std::abs(_view.pages.Offset().X - before), std::abs(way)) << "it jumps";
+    }
+    Frames(framesOfRest);
+    Touch(QEventPoint::Released, 1, {150 + way, 450});
+    Frames(4);
+  };
+  for (const int framesOfRest : {0, 20}) {
+    for (int i = 0; i < 3; ++i) push(-100, framesOfRest);
+    EXPECT_EQ(_view.pages.Page(), 3);
+    push(100, framesOfRest);
+    EXPECT_EQ(_view.pages.Page(), 2);
+    push(0, framesOfRest);
+    Frames(30);
+    EXPECT_EQ(Numbers(_view.pages), "2") << "a tap stops no page half-way";
+    _view.pages.SetPage(0);
+    Frames(50);
+  }
+}
+
 }  // namespace
