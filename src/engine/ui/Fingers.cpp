@@ -20,6 +20,8 @@ constexpr double SlowGlide = 100;
 // Two taps that are closer than this are one double tap.
 constexpr double DoubleTapTime = 0.3;
 constexpr double DoubleTapDistance = 30;
+// Who still taps what has come there after this time has seen it.
+constexpr double LongestHabit = 0.9;
 // Who has held a finger there for longer isn't tapping.
 constexpr double LongestTap = 0.3;
 // Nobody reacts sooner to what has just appeared.
@@ -208,6 +210,10 @@ void Fingers::Press() {
 
   const Target target = TargetOf(_hit);
   _isMeantForAnother = IsMeantForAnother(target);
+  if (_isMeantForAnother && target != _lastTap.Missed) {
+    _lastTap.Missed = target;
+    _lastTap.MissTime = _stage.Loop().Time();
+  }
   double glide = 0;
   _scrollRange = {};
   FindAbove(_hit, [&](const Node& node) {
@@ -324,7 +330,8 @@ engine::Vector2 Fingers::PlaceOfTap() const {
 // has changed its colour since and so does something else, would be pressed unseen, and it may cost coins.
 bool Fingers::IsMeantForAnother(const Target& target) const {
   return _stage.Loop().Time() < _lastTap.Time + DoubleTapTime &&
-         (_start - _lastTap.Position).Length() < DoubleTapDistance && target != _lastTap.Hit;
+         (_start - _lastTap.Position).Length() < DoubleTapDistance && target != _lastTap.Hit &&
+         (target != _lastTap.Missed || _stage.Loop().Time() < _lastTap.MissTime + LongestHabit);
 }
 
 void Fingers::Hover(Node* node) {

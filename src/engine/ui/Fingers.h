@@ -28,7 +28,8 @@ class Stage;
 //
 // A tap is for what lay under the finger when it came down. It presses nothing when
 // - something else has come there since, or the button has another colour and so does something else,
-// - it is the second half of a double tap, whose first half has changed what lies there,
+// - it is the second half of a double tap, whose first half has changed what lies there, or one of the taps
+//   that follow so fast, until the player must have seen what it is,
 // - a window has come there just before, sooner than anybody sees what it offers,
 // - it stops a list that glides,
 // - the finger moves so far that it drags, scrolls or swipes, or lifts beside the button.
@@ -123,6 +124,9 @@ class Fingers : public QObject {
     double Time = -1;
     engine::Vector2 Position;
     Target Hit;
+    // What has come there, and since when the player taps it in vain. An empty place stays one.
+    Target Missed = {};
+    double MissTime = std::numeric_limits<double>::infinity();
   };
   Tap _lastTap;
 

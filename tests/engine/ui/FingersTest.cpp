@@ -221,9 +221,9 @@ TEST_F(FingersTest, TheSecondTapOfADoubleTapIsForWhatTheFirstOneHit) {
     tap();
   }
   EXPECT_EQ(clicks, 1) << "whoever goes on tapping hasn't seen it yet";
-  Frames(20);
+  Frames(10);
   tap();
-  EXPECT_EQ(clicks, 2);
+  EXPECT_EQ(clicks, 2) << "by now he has";
 }
 
 TEST_F(FingersTest, OnlyTheLeftMouseButtonPlays) {
