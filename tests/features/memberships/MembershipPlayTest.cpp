@@ -93,7 +93,7 @@ TEST_F(MembershipPlayTest, TheShopDescribesWhatItSells) {
   EXPECT_EQ(_game.FindAll("Ui.Membership.SoldOut").size(), 2u) << "gold and platinum";
 }
 
-// Where four cards in a row are narrowest.
+// Where a row has nearly room for four cards.
 TEST_F(MembershipPlayTest, TheShopReadsWellOnATablet) {
   _game.Game().Stage().Window().resize(768, 1024);
   InEveryLanguage(_game, [this](const std::string& language) {
