@@ -215,7 +215,7 @@ class HardLeaderboard {
     call.SaveShared(spendings);
   }
 
-  // Gems at once. Days of a membership wait until the player has none of another tier.
+  // Gems at once. Days of a membership may have to wait.
   void HandOver(Call& call) const {
     auto prizes = call.Load<HardPrizes>();
     bool isChanged = false;
@@ -307,18 +307,15 @@ class HardLeaderboard {
     }
   }
 
-  // False while the player has a membership of another tier.
+  // False while the player has a membership, and for a day and a half after one that was as good: none is
+  // sold to who has one, and he may look in only once a day.
   bool AddDays(Call& call, memberships::StatusType type, float days) const {
-    auto membership = call.Load<Membership>();
-    const int current = membership.At(call.Now);
+    const auto membership = call.Load<Membership>();
     const memberships::StatusMembershipVo& won = _memberships.GetStatusByType(type);
-    if (current == Membership::Standard) {
-      membership = membership.Next(won.Id, call.Now);
-    } else if (_memberships.GetStatus(current).StatusLevel != won.StatusLevel) {
-      return false;
-    }
-    membership.Until += static_cast<std::int64_t>(days * static_cast<float>(Call::DayMs));
-    call.Save(membership);
+    const bool isBetter = won.StatusLevel > _memberships.GetStatus(membership.Id).StatusLevel;
+    if (call.Now < membership.Until + (isBetter ? 0 : Call::DayMs * 3 / 2)) return false;
+    const auto duration = static_cast<std::int64_t>(days * static_cast<float>(Call::DayMs));
+    call.Save(membership.Next(won.Id, call.Now + duration));
     return true;
   }
 

@@ -15,7 +15,7 @@ using namespace session::calls;
 
 constexpr double Day = 24 * 60 * 60;
 constexpr double Week = 7 * Day;
-constexpr int Silver = 3, Gold = 4;
+constexpr int Gold = 4, Platinum = 5;
 
 class LeaderboardRulesTest : public testing::Test {
  protected:
@@ -34,6 +34,17 @@ class LeaderboardRulesTest : public testing::Test {
       EXPECT_TRUE(AskServer(_server, "phone", BuyCat, {{}, 0, 500000}).status.IsSuccess());
     }
   }
+  static constexpr int WinningDays = 8 * 7;
+  // Returns his membership in the evening.
+  int LiveADay(int day) {
+    if (day < WinningDays && day % 7 == 0) Buy(100);
+    _clock.Advance(Day);
+    _server.Watch();
+    return Status().At(_clock.UnixMilliseconds());
+  }
+  void BuyMembership(const std::string& tier) {
+    _server.Book({std::to_string(++_sales), 1, "phone", "hangarcats.membership." + tier});
+  }
   Decimal Gems() { return Kept<server::HoldingsRecord>().Hard; }
   Membership Status() { return Kept<Membership>(); }
   template <class TRecord>
@@ -50,6 +61,7 @@ class LeaderboardRulesTest : public testing::Test {
 
   engine::ManualClock _clock;
   server::GameServer _server{":memory:", _clock};
+  int _sales = 0;
 };
 
 TEST_F(LeaderboardRulesTest, PaysTheFirstOnceAlsoWhenNobodyWasThereAtTheEnd) {
@@ -88,25 +100,29 @@ TEST_F(LeaderboardRulesTest, OnlyOthersReadTheServersNameForAGuestWhoHasWon) {
   EXPECT_EQ(winner("phone"), "");
 }
 
-TEST_F(LeaderboardRulesTest, DaysOfAMembershipWaitForOneOfAnotherTier) {
-  const std::int64_t now = _clock.UnixMilliseconds();
-  const auto win = [this] {
-    Buy(100);
-    _clock.Advance(Week);
-    _server.Watch();
-  };
-  Keep(Membership{Gold, now + static_cast<std::int64_t>(30 * Day * 1000)});
-  win();
-  EXPECT_EQ(Status().Until, now + 37 * Day * 1000) << "gold becomes longer";
+// Each looks in once a day, and wins seven days of gold in each of the first eight weeks.
+TEST_F(LeaderboardRulesTest, WhoWinsEachWeekCanStillBuyPlatinumAndLosesNoDayOfGold) {
+  int daysOfGold = 0;
+  bool hasPlatinum = false;
+  for (int day = 0; day < 20 * 7; ++day) {
+    const int status = LiveADay(day);
+    daysOfGold += status == Gold;
+    if (hasPlatinum || daysOfGold == 0 || day >= WinningDays || status != Membership::Standard) continue;
+    BuyMembership("platinum");
+    hasPlatinum = Status().Id == Platinum;
+  }
+  EXPECT_TRUE(hasPlatinum);
+  EXPECT_EQ(daysOfGold, WinningDays);
+}
 
-  Keep(Membership{Silver, now + static_cast<std::int64_t>(15 * Day * 1000)});
-  win();
-  EXPECT_EQ(Status().Id, Silver);
-  EXPECT_EQ(Status().Until, now + 15 * Day * 1000);
-  _clock.Advance(2 * Day);
-  _server.Watch();
-  EXPECT_EQ(Status().Id, Gold);
-  EXPECT_EQ(Status().Until, _clock.UnixMilliseconds() + 7 * Day * 1000);
+TEST_F(LeaderboardRulesTest, WhoRenewsHisSilverGetsTheGoldHeHasWon) {
+  int daysOfGold = 0;
+  for (int day = 0; day < 20 * 7; ++day) {
+    const int status = LiveADay(day);
+    daysOfGold += status == Gold;
+    if (status == Membership::Standard) BuyMembership("silver");
+  }
+  EXPECT_EQ(daysOfGold, WinningDays);
 }
 
 // Or somebody could buy his way up for nothing.
