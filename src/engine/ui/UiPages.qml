@@ -9,7 +9,7 @@ Flickable {
     readonly property bool paged: true
     readonly property int page: element?.page ?? 0
     readonly property bool turning: dragging || turn.running
-    // Where the finger came down. That may be on the way to this page.
+    // Where dragging began. That may be on the way to this page.
     property int start: 0
     property real from: 0
     clip: true
@@ -33,6 +33,7 @@ Flickable {
         turn.stop()
         if (dragging) {
             start = page
+            from = contentX
             return
         }
         const pushed = (contentX - from) / width
@@ -57,8 +58,6 @@ Flickable {
     // A page that turns waits for the finger that came down on it, or it would jump back when it is dragged.
     PointHandler {
         onActiveChanged: {
-            if (active)
-                root.from = root.contentX
             if (turn.running)
                 turn.paused = active
         }

@@ -70,6 +70,20 @@ TEST_F(BlogPlayTest, NewsAreReadOnceAndTheirLinksLeadOutside) {
   EXPECT_FALSE(_game.Sees("CareerRowView.notification")) << "nothing is new";
 }
 
+TEST_F(BlogPlayTest, ASwipeOnTheTextOfTheNewsTurnsThePageBothWays) {
+  OpenCareer();
+  _game.Tap("Ui.News.Title");
+  _game.WaitFor("NewsView");
+  const auto& pages = dynamic_cast<ui::AnyLongList&>(*_game.Find("newsCollection"));
+  const engine::Vector2 text = _game.Place("NewsDetailsItemView.scroll");
+  int page = 0;
+  for (const int step : {1, 1, -1, -1, 1}) {
+    _game.DragBetween(text, text - engine::Vector2{step * 100.0, 0});
+    _game.Wait(1);
+    EXPECT_EQ(pages.Page(), page += step);
+  }
+}
+
 TEST_F(BlogPlayTest, ManyNewsLeaveRoomForTheArrows) {
   constexpr int Width = 320;
   _game.Game().Stage().Window().resize(Width, 568);
