@@ -115,6 +115,8 @@ void Fingers::Take(EPhase phase, int finger, engine::Vector2 position) {
   if (phase == EPhase::Down) {
     Take(EPhase::Cancel, finger, position);  // if it is still there, its release never came
     const bool isSecond = std::any_of(_touches.begin(), _touches.end(), isOnScreen);
+    // What the finger that plays has done before is no pinch.
+    if (_isDown) _touches.front().Start = _touches.front().Position;
     const Target target = TargetOf(_stage.Pick(position));
     _touches.push_back({finger, position, position, target, isSecond, IsSeen(position)});
     return;
@@ -288,7 +290,11 @@ bool Fingers::IsPinch() const {
 }
 
 bool Fingers::IsResting() const { return _stage.Loop().Time() > _restTime + LongestTap; }
-bool Fingers::IsMoving() const { return _dragged || (_hasMoved && !IsResting()); }
+bool Fingers::IsMoving() const {
+  // A thumb that rests on a cat shifts, too.
+  const bool isDragging = _dragged && (_position - _start).Length() > LongestSlide;
+  return isDragging || (_hasMoved && !IsResting());
+}
 bool Fingers::CanPlay() const { return _clicked || _draggable || _isQtFollowing; }
 bool Fingers::GivesWay() const {
   if (_touches.size() < 2 || IsMoving()) return false;

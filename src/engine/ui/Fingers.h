@@ -20,7 +20,7 @@ class Stage;
 //
 // One finger plays at a time, in the order in which they came down; the others wait until it lifts. It gives
 // way to the next one sooner when it
-// - rests, unless it drags something,
+// - rests, unless it has dragged something away,
 // - could neither tap nor move anything, or
 // - was about to tap, and the two part or come together, as in a pinch.
 // Then it has tapped nothing, and is out until it lifts. Who waited while another finger dragged, scrolled or
@@ -60,7 +60,7 @@ class Fingers : public QObject {
   // What a finger does from Down to Up.
   struct Touch {
     int Finger;
-    engine::Vector2 Start;
+    engine::Vector2 Start;  // where it came down, or was when the next one did
     engine::Vector2 Position;
     Target Seen;                  // when it came down
     bool IsSecond;                // another finger was on the screen then

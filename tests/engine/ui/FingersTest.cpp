@@ -380,6 +380,39 @@ TEST_F(FingersTest, WhoRestsOnAListScrollsOnThoughAPalmHasBrushedTheScreen) {
   EXPECT_NEAR(view.tiles.Offset().Y, before + 100, 1);
 }
 
+TEST_F(FingersTest, AThumbThatRestsLeavesTheOtherHandItsTaps) {
+  const auto tapsBeside = [this](QPointF from, QPointF way, QPointF tapped) {
+    _taps = 0;
+    Touch(Pressed, 1, from);
+    Frames(1);
+    for (int step = 1; step <= 4; ++step) {
+      Touch(Moved, 1, from + way * step / 4);
+      Frames(1);
+    }
+    Frames(50);
+    for (int i = 0; i < 3; ++i) {
+      Touch(Pressed, 2, tapped);
+      Frames(3);
+      Touch(Released, 2, tapped);
+      Frames(20);
+    }
+    Touch(Released, 1, from + way);
+    Frames(50);
+    return _taps;
+  };
+  LongListView list(&_stage.Root());
+  Fill(list.tiles);
+  list.SetActive(true);
+  EXPECT_EQ(tapsBeside({40, 300}, {0, -60}, {220, 165}), 3) << "it has scrolled";
+  list.SetActive(false);
+
+  PetView view(&_stage.Root());
+  view.SetActive(true);
+  const auto begin = view.pet.Pointer().BeginDrag.Add([](const ui::PointerEvent&) {});
+  const auto click = view.pet.OnClick([this] { ++_taps; });
+  EXPECT_EQ(tapsBeside({20, 40}, {0, 25}, {80, 40}), 3) << "it has shifted, which drags";
+}
+
 TEST_F(FingersTest, AListGlidesOnAfterASwipeAndATapOnlyStopsIt) {
   LongListView view(&_stage.Root());
   ui::AnyLongList& list = view.tiles;
