@@ -211,8 +211,10 @@ void Fingers::Press() {
   _hit = _stage.Pick(_start);
 
   const Target target = TargetOf(_hit);
-  _isMeantForAnother = IsMeantForAnother(target);
-  if (_isMeantForAnother && target != _lastTap.Missed) {
+  const bool isMeantForAnother = IsMeantForAnother(target);
+  // Whoever goes on tapping hasn't seen yet what has come there.
+  if (isMeantForAnother) _lastTap.Time = Now;
+  if (isMeantForAnother && target != _lastTap.Missed) {
     _lastTap.Missed = target;
     _lastTap.MissTime = _stage.Loop().Time();
   }
@@ -232,7 +234,7 @@ void Fingers::Press() {
   _draggable = FindAbove(_hit, CanBeDragged);
   const bool hasSlid = touch.IsSecond && IsTooFarForATap(touch.Position - _start);
   const bool canTap =
-      touch.CanTap && !hasSlid && target == touch.Seen && !_isMeantForAnother && glide <= SlowGlide;
+      touch.CanTap && !hasSlid && target == touch.Seen && !isMeantForAnother && glide <= SlowGlide;
   _clicked = canTap ? target.Clicked : nullptr;
   if (_clicked) _tapped = _clicked->Item()->mapFromScene({_start.X, _start.Y});
   Node* scrolled = FindAbove(_hit, IsDrivenByQt);
@@ -310,8 +312,6 @@ void Fingers::Release(bool isCancelled) {
   if (auto* button = dynamic_cast<Button*>(_pressed.data())) button->SetPressed(false);
   Tell(_pressed, &PointerHandlers::Up);
 
-  // Whoever goes on tapping hasn't seen yet what has come there.
-  if (_isMeantForAnother) _lastTap.Time = Now;
   if (!isCancelled && IsHit(_clicked, PlaceOfTap()) && TargetOf(_clicked) == seen) {
     _lastTap = {Now, _position, seen};
     const auto* button = dynamic_cast<Button*>(_clicked.data());

@@ -118,7 +118,6 @@ class Fingers : public QObject {
   bool _isQtFollowing = false;
   engine::Vector2 _scrollRange;  // of all lists around it
   bool _hasMoved = false;        // too far for a tap
-  bool _isMeantForAnother = false;
 
   struct Tap {
     double Time = -1;

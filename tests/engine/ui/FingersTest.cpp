@@ -224,6 +224,18 @@ TEST_F(FingersTest, TheSecondTapOfADoubleTapIsForWhatTheFirstOneHit) {
   Frames(10);
   tap();
   EXPECT_EQ(clicks, 2) << "by now he has";
+
+  covering.SetActive(false);
+  Frames(20);
+  clicks = 0;
+  for (int i = 0; i < 3; ++i) {
+    Mouse(QEvent::MouseButtonPress, {20, 40});
+    Frames(5);
+    Mouse(QEvent::MouseButtonRelease, {20, 40});
+    Frames(12);
+    covering.SetActive(true);
+  }
+  EXPECT_EQ(clicks, 2) << "three times a second, one tap is in vain";
 }
 
 TEST_F(FingersTest, OnlyTheLeftMouseButtonPlays) {
