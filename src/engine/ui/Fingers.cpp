@@ -168,21 +168,16 @@ void Fingers::RunFrame() {
 
 void Fingers::Play() {
   const bool wasDragging = _dragged;
-  const bool hasMoved = std::exchange(_touches.front().HasMoved, false);
-  if (hasMoved) Move();
+  if (std::exchange(_touches.front().HasMoved, false)) Move();
   if (IsMoving() || IsPinch()) {
     for (Touch& touch : _touches) {
       if (touch.IsSecond) touch.CanTap = false;
     }
   }
+  // The places where it can be dropped may show only in the next frame.
+  if (_dragged && !wasDragging) return;
   const EPhase phase = _touches.front().Phase;
-  if (phase == EPhase::Down) {
-    if (GivesWay()) Release(true);
-  } else if (!hasMoved || wasDragging || _clicked) {
-    // A finger often moves a little more and lets go within one frame. What it drags shouldn't hang on to it,
-    // and a tap shouldn't take longer for it.
-    Release(phase == EPhase::Cancel);
-  }
+  if (phase != EPhase::Down || GivesWay()) Release(phase != EPhase::Up);
 }
 
 void Fingers::Tell(const QPointer<Node>& node, Handler handler) {

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include <QMouseEvent>
 #include <QQuickItem>
 
 #include "core/ISettingsService.h"
@@ -198,6 +199,26 @@ TEST_F(BoardPlayTest, ADropGoesWhereThePlayerPutsIt) {
   _game.Wait(0.1);
   EXPECT_FALSE(_game.Sees("HangarItemView.returnImage"));
   EXPECT_EQ(_game.Text("countPlaces"), "0/3");
+}
+
+// The bin comes only when something is dragged.
+TEST_F(BoardPlayTest, ACatThatIsFlungWithinAFrameLandsInTheBin) {
+  Fill({3, 1});
+  const engine::Vector2 cat = _game.Place(Hangar(0));
+  _game.Press(cat);
+  _game.Move(cat + engine::Vector2{0, 50});
+  const engine::Vector2 bin = _game.Place("trashbin");
+  _game.Release(cat);
+  ExpectQuiet();
+
+  _game.Press(cat);
+  const QPointF place(bin.X, bin.Y);
+  for (const auto type : {QEvent::MouseMove, QEvent::MouseButtonRelease}) {
+    QMouseEvent event(type, place, place, Qt::LeftButton, Qt::LeftButton, Qt::NoModifier);
+    QCoreApplication::sendEvent(&_game.Game().Stage().Window(), &event);
+  }
+  ExpectQuiet();
+  EXPECT_THAT(Board(), ElementsAre(0, 1, 0, 0, 0));
 }
 
 TEST_F(BoardPlayTest, WhatTakesTheBoardFromThePlayerTakesTheCatOutOfTheHand) {
