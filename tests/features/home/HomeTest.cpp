@@ -155,7 +155,7 @@ TEST_F(HomeTest, TheBinStaysClearOfTheRoad) {
     const ui::Node& road = *_game.Find("CurveTrackView.runway");
     const ui::Node& bin = *_game.Find("trashbin");
     EXPECT_GE(bin.ScreenPosition().Y - bin.ScreenSize().Y / 2,
-              road.ScreenPosition().Y + road.ScreenSize().Y / 2)
+              road.ScreenPosition().Y + road.ScreenSize().Y / 2 + 20)
         << width << " x " << height;
   }
 }

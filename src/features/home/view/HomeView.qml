@@ -155,7 +155,7 @@ SceneItem {
         // On short screens it lies over the road, where cats are dropped. The tab bar is gone meanwhile.
         readonly property real roadEnd: root.height / 2 + root.width * (1607 - 960) / 1080
         readonly property real above: root.height - Theme.safeBottom - 64 - height
-        readonly property real room: bin.visible ? Math.min(56, Math.max(0, roadEnd + 2 - above)) : 0
+        readonly property real room: bin.visible ? Math.min(56, Math.max(0, roadEnd + 40 - above)) : 0
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.bottom: parent.bottom
         anchors.bottomMargin: Theme.safeBottom + 64 - room
