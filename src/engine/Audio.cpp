@@ -25,7 +25,7 @@ constexpr int SilentStepMs = 20;
 class Audio::Output : public QIODevice {
  public:
   explicit Output(AudioMixer& mixer) : _mixer(mixer) {
-    open(ReadOnly);
+    open(ReadOnly | Unbuffered);  // or Qt takes 85 ms at a time, and sounds come late
     connect(&_timer, &QTimer::timeout, [this] { OnTimer(); });
     const QAudioDevice device = QMediaDevices::defaultAudioOutput();
     QAudioFormat format;

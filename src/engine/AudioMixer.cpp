@@ -68,9 +68,14 @@ bool AudioMixer::Add(Sound& sound, float volume, std::vector<float>& sum) {
 }
 
 int AudioMixer::Play(const std::string& clip, const SoundSettings& settings) {
+  constexpr double Together = 0.04;  // in seconds; closer ones would only be louder
   const auto source = Find(clip);
   if (!source) return 0;
   std::lock_guard lock(_mutex);
+  for (const auto& [number, sound] : _sounds) {
+    const bool isLooped = sound.Settings.IsLooped || settings.IsLooped;
+    if (sound.Source == source && !isLooped && sound.Position < Together * source->Rate) return number;
+  }
   _sounds[++_last] = {clip, source, settings};
   return _last;
 }

@@ -10,7 +10,7 @@ struct SoundSettings {
 };
 
 // Plays the files of content/sounds, named without folder and ending. Each start gets a number, by which the
-// sound can be changed while it plays; later, its number does nothing.
+// sound can be changed while it plays; later, its number does nothing. Equal ones that begin at once are one.
 class IAudio {
  public:
   virtual ~IAudio() = default;

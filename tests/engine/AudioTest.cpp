@@ -47,6 +47,7 @@ class AudioMixerTest : public testing::Test {
 TEST_F(AudioMixerTest, AddsUpSoundsAndRepeatsThoseThatLoop) {
   Write("steps", {100, 200, 300});
   Write("loud", {30000, 30000});
+  Write("louder", {30000, 30000});
   Write("sides", {1, -1, 2, -2}, 2);
   const int loop = _mixer.Play("steps", {.IsLooped = true});
   EXPECT_EQ(Left(2), (Samples{100, 200}));
@@ -58,10 +59,22 @@ TEST_F(AudioMixerTest, AddsUpSoundsAndRepeatsThoseThatLoop) {
   EXPECT_FALSE(_mixer.IsPlaying(loop));
 
   _mixer.Play("loud");
-  _mixer.Play("loud");
+  _mixer.Play("louder");
   EXPECT_EQ(Left(2), (Samples{32767, 32767}));
   _mixer.Play("sides");
   EXPECT_EQ(Right(2), (Samples{-1, -2}));
+}
+
+TEST_F(AudioMixerTest, EqualSoundsThatBeginTogetherAreHeardAsOne) {
+  constexpr int Together = AudioMixer::Rate / 25;
+  Write("box", Samples(2 * Together, 100));
+  for (int i = 0; i < 12; ++i) _mixer.Play("box");
+  EXPECT_EQ(Left(1), Samples{100});
+  Left(Together);
+  _mixer.Play("box");
+  EXPECT_EQ(Left(1), Samples{200}) << "one after the other";
+  _mixer.Play("box", {.IsLooped = true});
+  EXPECT_EQ(Left(1), Samples{300}) << "it goes on when the other one ends";
 }
 
 TEST_F(AudioMixerTest, FollowsTheFilesRateAndTheGroupsVolume) {
