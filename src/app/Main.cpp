@@ -187,6 +187,8 @@ int main(int argc, char** argv) {
     qputenv("QT_QUICK_BACKEND", "software");
   }
   qputenv("QSG_RENDER_LOOP", "basic");
+  // A full disk cuts off Qt's copies of the templates, and each later start would crash.
+  qputenv("QML_DISABLE_DISK_CACHE", "1");
   printMessage = qInstallMessageHandler(TellOfMissingDisplay);
   QGuiApplication application(argc, argv);
   qInstallMessageHandler(SaveWithoutDesktop);
