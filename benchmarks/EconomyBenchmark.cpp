@@ -1,7 +1,7 @@
-// Plays the shipped economy without the game around it: two months of visits for a regular and for a devoted
-// player, then a plain one, who begins with three hours at a stretch. Prints a line for each day, and what
-// the economy promises with its limits. In the evening a player of the whole game has the same best cat, give
-// or take two levels.
+// Plays the shipped economy without the game around it: two months of visits for a regular, a devoted and a
+// spending player, then a plain one, who begins with three hours at a stretch. Prints a line for each day,
+// and what the economy promises with its limits. In the evening a player of the whole game has the same best
+// cat, give or take two levels.
 #include <deque>
 
 #include "benchmarks/Benchmark.h"
@@ -37,14 +37,14 @@ constexpr int SpeedBoost = 2;  // lasts for the whole visit
 constexpr int GoldBoxes = 4;   // from the visitor
 
 // Plays with a touch every two seconds: first a box, then a pair, then the shop, and on to the next location
-// as soon as it opens. Cards, quests and all that costs hard currency are left out.
+// as soon as it opens. Cards, quests and all else that costs gems are left out.
 class Player {
  public:
   // A plain one takes what the home screen sells. An eager one watches videos as well, for boosts and for
-  // boxes, and looks for better cats in the shop.
-  enum EKind { Plain, Eager };
+  // boxes, and looks for better cats in the shop. A spender also buys some there for all the gems he gets.
+  enum EKind { Plain, Eager, Spender };
 
-  explicit Player(EKind kind) : _isEager(kind == Eager) {
+  explicit Player(EKind kind) : _isEager(kind != Plain), _gemsADay(kind == Spender ? 12.5 : 0) {
     for (const auto& value : settings::Load<economy::DefaultCurrencyValuesDatabase>().Values) {
       if (value.CurrencyType == economy::ECurrencyType::Soft) _coins = value.Value;
     }
@@ -159,6 +159,7 @@ class Player {
       for (int i = 0; i < GoldBoxes; ++i) _queue.push_back(DropLevel(board::EBoxType::Gold));
     }
     if (_played % (2 * Minute) != 0) return;
+    BuyForGems();
     const economy::UnitFreeUpgradeBonusVo& upgrade = _bonuses.UnitFreeUpgradeBonus;
     int level = _best;
     for (int i = 0; i < 3 && FreeHangars() > 0; ++i) {
@@ -168,6 +169,15 @@ class Player {
           _shopBoxes >= _random.Range(upgrade.MinimalCooldownAmount, upgrade.MaximalCooldownAmount);
       _queue.push_back(isUpgraded ? level + upgrade.FreeLevelUpgradeAmount : level);
       _shopBoxes = isUpgraded ? 1 : _shopBoxes + 1;
+    }
+  }
+
+  // Two of the second best make another of the best one, which isn't for sale.
+  void BuyForGems() {
+    const int level = _best - 1;
+    const double price = std::stod(_items.GetByLevel(level).Prices.at(1).Value) / 100'000;
+    for (; FreeHangars() > 0 && _gemsSpent + price <= _gemsADay * _now / Day; _gemsSpent += price) {
+      _queue.push_back(level);
     }
   }
 
@@ -275,6 +285,7 @@ class Player {
   const settings::GameSettingVo _settings = settings::Load<settings::GameSettingsDatabase>().GameSetting;
 
   const bool _isEager;
+  const double _gemsADay;
   core::Random _random{1};
   int _now = 0;
   int _played = 0;
@@ -286,6 +297,7 @@ class Player {
   int _shopBoxes = 0;  // bought in this visit since the last that held a better cat, which counts too
   int _freeCatTime = 0;
 
+  double _gemsSpent = 0;
   BigInteger _coins;
   BigInteger _income;  // per second
   BigInteger _experience;
@@ -306,11 +318,11 @@ struct Evening {
 };
 
 // The evenings of two months. Visits of 15 minutes begin at nine and are spread over 14 hours.
-std::vector<Evening> PlayVisits(const char* who, int visits) {
+std::vector<Evening> PlayVisits(const char* who, int visits, Player::EKind kind = Player::Eager) {
   constexpr int OnTheBoard = 12 * Minute;  // the rest of a visit goes by in other windows
   std::printf("   a %s player, %d visits a day\n   day  cat  location  purchases  idle minutes\n", who,
               visits);
-  Player player(Player::Eager);
+  Player player(kind);
   std::vector<Evening> evenings;
   while (evenings.size() < 60) {
     const bool isOver = player.IsDone();
@@ -343,6 +355,8 @@ void RunVisits(int cats, const char* ofAll) {
          "min");
   const std::vector<Evening> devoted = PlayVisits("devoted", 8);
   Report("a devoted player's best cat of the first two weeks", devoted[13].Best, cats - 1, ofAll);
+  const std::vector<Evening> spending = PlayVisits("spending", 3, Player::Spender);
+  Report("the same of a regular one who spends all his gems on cats", spending[13].Best, cats - 1, ofAll);
 }
 
 void Run() {

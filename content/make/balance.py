@@ -32,6 +32,11 @@ def price(level):
     return plain(100 * 2.7 ** (level - 1 - high_steps) * 10 ** high_steps)
 
 
+def price_in_gems(level):
+    """In hundred-thousandths. The last cats cost more, or two weeks of free gems would be enough for all of them."""
+    return level * 10000 if level <= 32 else round(2 * 3.2 * 1.16 ** (level - 32)) * 50000
+
+
 # Boxes fall further and further behind the best cat: each level of distance doubles the work. The last cats are
 # a long way from the last box.
 def box(best):
@@ -124,6 +129,7 @@ def main():
     for cat in cats:
         cat["Parameters"] = {"Speed": float(speed(cat["Level"])), "Profit": profit(cat["Level"])}
         cat["Prices"][0]["Value"] = str(price(cat["Level"]))
+        cat["Prices"][1]["Value"] = str(price_in_gems(cat["Level"]))
         cat["UpgradeLevel"] = min(cat["Level"] + free_levels, len(cats))
     write("ItemsDatabase", "Items", cats)
     write("UnitExperienceDatabase", "_unitExperiences",
