@@ -897,6 +897,8 @@ class Checker {
     OneRowFor(t.Memberships.Statuses, &memberships::StatusMembershipVo::Id, t.Streak.StatusId, "StatusId");
     Rule(t.Streak.SaveStreakPrice > 0, "a lost streak has its price");
     Gems(t.Streak.HardReward);
+    // Its digits before and behind the point.
+    Text("UI.DayStreak.Reward.Hard", {t.Streak.HardReward / 100'000, t.Streak.HardReward / 10'000 % 10});
     Found([&] {
       const int days = t.Memberships.GetStatus(t.Streak.StatusId).Duration;
       Text("UI.DayStreak.Reward.Status", {days});
