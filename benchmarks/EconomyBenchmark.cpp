@@ -36,6 +36,8 @@ constexpr int Day = 24 * Hour;
 constexpr int SpeedBoost = 2;  // lasts for the whole visit
 constexpr int GoldBoxes = 4;   // from the visitor
 
+constexpr double FreeGems = 12.5;  // a day, for who plays all that there is
+
 // Plays with a touch every two seconds: first a box, then a pair, then the shop, and on to the next location
 // as soon as it opens. Cards, quests and all else that costs gems are left out.
 class Player {
@@ -44,7 +46,7 @@ class Player {
   // boxes, and looks for better cats in the shop. A spender also buys some there for all the gems he gets.
   enum EKind { Plain, Eager, Spender };
 
-  explicit Player(EKind kind) : _isEager(kind != Plain), _gemsADay(kind == Spender ? 12.5 : 0) {
+  explicit Player(EKind kind) : _isEager(kind != Plain), _gemsADay(kind == Spender ? FreeGems : 0) {
     for (const auto& value : settings::Load<economy::DefaultCurrencyValuesDatabase>().Values) {
       if (value.CurrencyType == economy::ECurrencyType::Soft) _coins = value.Value;
     }

@@ -35,7 +35,7 @@ class LeaderboardRulesTest : public testing::Test {
     }
   }
   static constexpr int WinningDays = 8 * 7;
-  // Returns his membership in the evening.
+  // He looks in once a day, and wins seven days of gold in each of the first weeks. Returns his membership.
   int LiveADay(int day) {
     if (day < WinningDays && day % 7 == 0) Buy(100);
     _clock.Advance(Day);
@@ -100,7 +100,6 @@ TEST_F(LeaderboardRulesTest, OnlyOthersReadTheServersNameForAGuestWhoHasWon) {
   EXPECT_EQ(winner("phone"), "");
 }
 
-// Each looks in once a day, and wins seven days of gold in each of the first eight weeks.
 TEST_F(LeaderboardRulesTest, WhoWinsEachWeekCanStillBuyPlatinumAndLosesNoDayOfGold) {
   int daysOfGold = 0;
   bool hasPlatinum = false;
