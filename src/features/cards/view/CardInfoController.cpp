@@ -80,7 +80,9 @@ void CardInfoController::Draw() {
   const bool isChosen = card.IsSelected() || card.IsActive();
   View.LevelContainer.SetActive(isOwned);
   View.SkillPower.SetActive(isOwned);
-  View.UpgradeButton.SetActive(isOwned && card.IsReadyForLevelUp() && card.HasLevelUpPrice());
+  const bool canRise = isOwned && card.IsReadyForLevelUp() && card.HasLevelUpPrice();
+  View.LevelUpgradeImage.SetActive(canRise);
+  View.UpgradeButton.SetActive(canRise);
   View.EquipButton.SetActive(isOwned && isCoach && !isChosen);
   View.Selected.SetActive(isOwned && isCoach && isChosen);
   View.ShopButton.SetActive(card.State().Value == ECardState::Accessible &&

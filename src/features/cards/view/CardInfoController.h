@@ -39,6 +39,7 @@ class CardInfoView : public ui::UiView {
   ui::Text RarityName{this, "rarityName"};
   ui::Object LevelContainer{this, "levelContainer"};
   ui::Text Level{this, "level"};
+  ui::Object LevelUpgradeImage{this, "levelUpgradeImage"};
   ui::Text LevelProgress{this, "levelProgress"};
   ui::Image LevelProgressBar{this, "levelProgressBar"};  // only its fill and colour
 

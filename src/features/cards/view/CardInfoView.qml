@@ -16,6 +16,7 @@ ScreenItem {
     required property TextElement rarityName
     required property ObjectElement levelContainer
     required property TextElement level
+    required property ObjectElement levelUpgradeImage
     required property TextElement levelProgress
     required property ImageElement levelProgressBar
     required property ImageElement skillImage
@@ -82,8 +83,18 @@ ScreenItem {
             width: parent.width
             height: 44
             Label {
+                id: level
                 element: root.level
                 height: 24
+            }
+            UiObject {
+                element: root.levelUpgradeImage
+                x: level.width + 6
+                Picture {
+                    name: "icons/up"
+                    width: 24
+                    height: 24
+                }
             }
             Label {
                 element: root.levelProgress

@@ -14,6 +14,12 @@ namespace cards {
 
 using ui::EGameContentType;
 
+namespace {
+
+constexpr engine::Color MaxLevelColor{0xA3, 0x47, 0x0F};  // copper
+
+}  // namespace
+
 void CardsListWindow::AddControllers() {
   AddController(ui::EScreenPart::TutorialFinger);
   AddController(ui::EScreenPart::Currencies);
@@ -85,6 +91,7 @@ void CardsListController::DrawProgress(CardsListItemView& item) {
   const CardEntity& card = item.Card;
   item.LevelText.Set(core::Format(_texts.Find("Ui.Level.Pattern"), {std::to_string(card.Level().Value)}));
   if (!card.HasLevelUpPrice()) {
+    item.LevelText.SetColor(MaxLevelColor);
     item.ExperienceText.Set(_texts.Find(_styles.MaxLevelLocalizationKey));
     item.Experience.SetFill(1);
     item.Experience.SetColor(_styles.DefaultExperienceScaleColor);
