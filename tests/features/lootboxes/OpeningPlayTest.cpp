@@ -53,7 +53,7 @@ TEST_F(OpeningPlayTest, ShowsEachRewardUntilTheNextTapAndThenAllOfThem) {
     Tap();
     seen.push_back(_game.Text("LootboxRewardView.nameText"));
   }
-  EXPECT_THAT(seen, ElementsAre("Science points", "Jackpot Jack", "Fish Bank"));
+  EXPECT_THAT(seen, ElementsAre("SCIENCE POINTS", "JACKPOT JACK", "FISH BANK"));
   Tap();
   auto& view = _game.Get<lootboxes::AnimationLootboxOpenView>();
   EXPECT_EQ(view.LootboxJackpotView->SlotElements()[1].CurrentText(), "5");
@@ -74,7 +74,7 @@ TEST_F(OpeningPlayTest, ACardAtItsHighestLevelHasItsPlaceInTheShow) {
   _game.Wait(5);
   Tap();
   Tap();
-  EXPECT_EQ(_game.Text("LootboxRewardView.nameText"), "Jackpot Jack");
+  EXPECT_EQ(_game.Text("LootboxRewardView.nameText"), "JACKPOT JACK");
   EXPECT_EQ(_game.Text("LootboxRewardView.cardAvailableText"), "Top level");
 }
 
@@ -114,7 +114,7 @@ TEST_F(OpeningPlayTest, WhatTheGameDoesntKnowIsLeftOut) {
   Open();
   _game.Wait(5);
   Tap();
-  EXPECT_EQ(_game.Text("LootboxRewardView.nameText"), "Jackpot Jack");
+  EXPECT_EQ(_game.Text("LootboxRewardView.nameText"), "JACKPOT JACK");
   Tap();
   Tap();
   EXPECT_EQ(_game.FindAll("CardViewItemLootboxView").size(), 2u) << "the card and the gems";

@@ -11,7 +11,7 @@ void LootboxRewardPainter::ShowScience(LootboxRewardView& panel, std::int64_t am
   panel.RewardIcon.Set(style.RewardIcon);
   panel.RewardIconBackground.SetColor(style.RewardBackgroundColor);
   panel.RewardRareRibbon.SetColor(style.RewardBorderColor);
-  panel.NameText.Set(_texts.Find(style.LocalizeName));
+  panel.NameText.Set(ui::WithCase(_texts.Find(style.LocalizeName), ui::TextCase::Upper));
   panel.AmountText.Set("+" + std::to_string(amount));
   panel.ScoreDescriptionText.Set(_texts.Find(style.LocalizeDescription));
   panel.CurrencyHaveImage.Set(style.RewardHaveIcon);
@@ -29,7 +29,7 @@ void LootboxRewardPainter::ShowCard(LootboxRewardView& panel, const CardReward& 
   panel.RewardIcon.Set(_icons.Get(style.CardImage));
   panel.RewardIconBackground.SetColor(rarity.BackgroundColor);
   panel.RewardRareRibbon.SetColor(rarity.ItemBackground);
-  panel.NameText.Set(_texts.Find("Card", card.Name().Value));
+  panel.NameText.Set(ui::WithCase(_texts.Find("Card", card.Name().Value), ui::TextCase::Upper));
   panel.AmountText.Set("+" + std::to_string(reward.amount));
   panel.RewardRareText.Set(_texts.Find(rarity.LocalizationKey));
   panel.RewardDescription.Set(_texts.Find(style.DescriptionKey));
@@ -40,7 +40,8 @@ void LootboxRewardPainter::ShowCard(LootboxRewardView& panel, const CardReward& 
   panel.CardAvailableText.Set(card.HasExperienceForLevelUp()
                                   ? core::Format(_texts.Find("Ui.Progress.Pattern"),
                                                  {std::to_string(card.Experience().Value),
-                                                  std::to_string(card.ExperienceForLevelUp().Value)})
+                                                  std::to_string(card.ExperienceForLevelUp().Value)}) +
+                                        " " + _texts.Find("Ui.CardInfo.Experience")
                                   : _texts.Find(_cardStyles.MaxLevelLocalizationKey));
   ShowExperience(panel.CardAvailableFill, card);
 }

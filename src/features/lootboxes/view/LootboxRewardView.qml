@@ -110,23 +110,27 @@ ViewItem {
                         Label {
                             element: root.rewardRareText
                             height: parent.height
-                            anchors.horizontalCenter: parent.horizontalCenter
-                            size: Theme.small
-                            ink: Theme.textSoft
-                        }
-                        Label {
-                            element: root.cardAvailableText
-                            height: parent.height
                             anchors.right: parent.right
                             size: Theme.small
                             ink: Theme.textSoft
                         }
                     }
-                    ProgressBar {
+                    Row {
                         width: parent.width
-                        height: 16
-                        value: root.cardAvailableFill.fill
-                        fill: root.cardAvailableFill.tint
+                        spacing: 8
+                        ProgressBar {
+                            width: parent.width - parent.spacing - experience.width
+                            height: 16
+                            anchors.verticalCenter: parent.verticalCenter
+                            value: root.cardAvailableFill.fill
+                            fill: root.cardAvailableFill.tint
+                        }
+                        Label {
+                            id: experience
+                            element: root.cardAvailableText
+                            size: Theme.small
+                            ink: Theme.textSoft
+                        }
                     }
                     Row {
                         width: parent.width
@@ -201,6 +205,7 @@ ViewItem {
             element: root.nameText
             anchors.centerIn: parent
             width: Math.min(implicitWidth, parent.width - 16)
+            horizontalAlignment: Text.AlignHCenter
             size: Theme.large
             ink: root.colors.text
         }
