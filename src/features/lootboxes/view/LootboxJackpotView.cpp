@@ -42,8 +42,9 @@ engine::Tween LootboxJackpotView::Spin(std::function<void()> turned) {
 }
 
 void LootboxJackpotView::PlayNuvelWaterfall() {
-  if (_reel.Reward != "0") _gems.Burst();
-  _waterfall.SetActive(_reel.HasJackpot);
+  if (!_reel.HasJackpot) return;
+  _gems.Burst();
+  _waterfall.SetActive(true);
 }
 
 // The strip never moves by more than a row; what is written there moves on instead.

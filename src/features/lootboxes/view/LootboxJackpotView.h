@@ -40,7 +40,7 @@ class LootboxJackpotView : public ui::UiView {
   void SetData(JackpotReel reel, core::Random& random);
   // `turned` is called for each new row.
   engine::Tween Spin(std::function<void()> turned);
-  // Some gems for a reward; confetti and gems without end for the jackpot.
+  // Gems and confetti, for the jackpot only.
   void PlayNuvelWaterfall();
 
   // From the top; the second one stands in the middle.
