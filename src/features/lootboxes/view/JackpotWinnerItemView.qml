@@ -17,4 +17,11 @@ ViewItem {
         Label { element: root.rewardAmount; ink: Theme.textGood; size: Theme.small; anchors.verticalCenter: parent.verticalCenter }
         Picture { name: "icons/hard"; width: 26; height: 26; anchors.verticalCenter: parent.verticalCenter }
     }
+    Picture {
+        name: "icons/crown"
+        width: 20
+        height: 20
+        x: 21
+        y: row.height / 2 - 24
+    }
 }
