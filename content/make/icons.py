@@ -157,12 +157,20 @@ def cats(c):
     cat_head(c, 48, 62, .4)
 
 
+PADS = [oval(x, y, 10, 13, turn) for x, y, turn in ((20, 42, -24), (38, 24, -8), (60, 24, 8), (77, 42, 24))]
+PADS.append(smooth([(48, 44), (66, 56), (74, 76), (60, 86), (48, 82), (36, 86), (22, 76), (30, 56)]))
+
+
 @icon
 def paw(c):
-    for x, y, turn in ((20, 42, -24), (38, 24, -8), (60, 24, 8), (77, 42, 24)):
-        c.solid(oval(x, y, 10, 13, turn), "#F5A3BC")
-    c.solid(smooth([(48, 44), (66, 56), (74, 76), (60, 86), (48, 82), (36, 86), (22, 76), (30, 56)]),
-            "#F5A3BC")
+    for pad in PADS:
+        c.solid(pad, "#F5A3BC")
+
+
+@icon
+def paw_white(c):  # for any tint
+    for pad in PADS:
+        c.flat(pad, "#FFFFFF")
 
 
 @icon

@@ -90,14 +90,16 @@ ViewItem {
                 height: width
             }
             Picture {
-                name: "icons/paw"
+                name: "icons/paw-white"
+                tint: Qt.darker(root.cardBackground.tint, 1.6)
                 width: 22
                 height: 22
                 x: 7
                 y: 7
             }
             Picture {
-                name: "icons/paw"
+                name: "icons/paw-white"
+                tint: Qt.darker(root.cardBackground.tint, 1.6)
                 width: 22
                 height: 22
                 anchors.right: parent.right
