@@ -129,14 +129,17 @@ void WebSockets::OnMessage(const std::weak_ptr<const char>& token, const std::st
   if (request.IsNull()) throw std::runtime_error("A reply doesn't say what it answers");
   const auto agent = request.Get<std::string>("agent");
   const auto method = request.Get<std::string>("method");
-  const auto id = request.Get<std::string>("id");
+  // Not every server repeats it. An empty one belongs to what nobody has asked for.
+  const bool hasId = !Member(request, "id").IsNull();
+  const auto echoedId = request.Get<std::string>("id");
   const std::string key = agent + "_" + method;
   const bool isSecret = agent.empty() || method.empty() || IsSecret(agent) || IsSecret(method);
   Log::Info("[Websockets] Received message " + (isSecret ? key : Masked(text, _device)));
 
   // Not at once, even when it comes from the main thread: who asks may still be getting ready for the answer.
-  _loop.PostToNextFrame([this, token, key, id, isSecret, reply = std::move(reply)] {
+  _loop.PostToNextFrame([this, token, key, hasId, echoedId, isSecret, reply = std::move(reply)] {
     if (token.expired()) return;
+    const std::string id = hasId ? echoedId : OldestOpen(key);
     const Value& value = Member(Member(Member(reply, "result"), "response"), "value");
     bool isLost = false;
     try {
@@ -148,6 +151,12 @@ void WebSockets::OnMessage(const std::weak_ptr<const char>& token, const std::st
     }
     End(id, ErrorCode(value.Get<std::int64_t>("status")), isLost);
   });
+}
+
+std::string WebSockets::OldestOpen(const std::string& key) const {
+  const auto oldest =
+      std::find_if(_waiting.begin(), _waiting.end(), [&](const Waiting& w) { return w.Key == key; });
+  return oldest == _waiting.end() ? "" : oldest->Id;
 }
 
 void WebSockets::End(const std::string& id, ErrorCode status, bool isLost) {
@@ -180,17 +189,17 @@ Identity WebSockets::WhoAmI() const {
 
 std::string WebSockets::SendRequest(std::string_view agent, std::string_view method, Value params) {
   const std::string id = std::exchange(_nextId, NewId());
-  _waiting.push_back({id, _token, _socket ? _socket->Opening() : 0,
-                      _timers.After(LongestWait, [this, id] { End(id, ErrorCode::UnknownError, true); })});
-  if (!_socket || !_socket->IsOpen()) {
-    _loop.PostToNextFrame([this, id] { End(id, ErrorCode::UnknownError, true); });
-    return id;
-  }
   Request request{.id = id,
                   .method = std::string(method),
                   .params = std::move(params),
                   .agent = std::string(agent),
                   .auth = {.deviceId = _device.Id(), .appId = AppId()}};
+  _waiting.push_back({id, request.Key(), _token, _socket ? _socket->Opening() : 0,
+                      _timers.After(LongestWait, [this, id] { End(id, ErrorCode::UnknownError, true); })});
+  if (!_socket || !_socket->IsOpen()) {
+    _loop.PostToNextFrame([this, id] { End(id, ErrorCode::UnknownError, true); });
+    return id;
+  }
   const std::string text = engine::json::Write(request);
   if (IsSecret(agent)) request.params = {};
   Log::Info("[Websockets] Send request " +

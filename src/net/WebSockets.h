@@ -54,6 +54,7 @@ class WebSockets : public IWebSockets, public engine::IDisposable {
   // A request without its answer, and the connection it was sent over.
   struct Waiting {
     std::string Id;
+    std::string Key;
     std::weak_ptr<const char> Token;
     int Opening = 0;
     engine::Subscription Overdue;
@@ -63,6 +64,7 @@ class WebSockets : public IWebSockets, public engine::IDisposable {
   std::unique_ptr<engine::IWebSocketClient> MakeSocket();
   void OnClosed(const std::weak_ptr<const char>& token, int opening, int code, const std::string& reason);
   void OnMessage(const std::weak_ptr<const char>& token, const std::string& text);
+  std::string OldestOpen(const std::string& key) const;
   void End(const std::string& id, ErrorCode status, bool isLost);
   // Ends what was sent over a connection that is no more, after the replies that have arrived.
   void LoseWhatWentDown();

@@ -180,6 +180,25 @@ TEST_F(WebSocketsTest, EachRequestEndsOnce) {
   EXPECT_THAT(Ended(), ElementsAre()) << "too late";
 }
 
+TEST_F(WebSocketsTest, AReplyThatNamesNoIdAnswersTheOldestOpenCallOfItsKey) {
+  Open();
+  std::vector<std::string> ended;
+  const auto ends = _bus.Subscribe<net::SignalRequestEnded>(
+      [&](const net::SignalRequestEnded& signal) { ended.push_back(signal.Id); });
+  _sockets.GetUsersCards();
+  const std::string first = _sockets.GetServerTime();
+  const std::string second = _sockets.GetServerTime();
+  _server.Client.Push(FakeGameServer::Reply("vorn", "lobby_getServerTime", R"({"Time":1})", ""));
+  for (const char* time : {"2", "3", "4"}) {
+    _server.Client.Push(R"({"result":{"request":{"agent":"vorn","method":"lobby_getServerTime"},)"
+                        R"("response":{"value":{"Time":)" +
+                        std::string(time) + "}}}}");
+  }
+  _loop.RunFrame();
+  EXPECT_THAT(Heard(), ElementsAre("time 1", "time 2", "time 3", "time 4"));
+  EXPECT_THAT(ended, ElementsAre(first, second)) << "an empty id is nobody's answer";
+}
+
 TEST_F(WebSocketsTest, NoSecretReachesTheLog) {
   Open();
   _server.Answers["auth_auth_login"] = R"({"access_token":"hush-token","expires_in":"hush-number"})";
