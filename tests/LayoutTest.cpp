@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include <fstream>
+#include <regex>
 
 #include "engine/ContentFolder.h"
 
@@ -55,6 +56,31 @@ TEST(LayoutTest, IncludesRunOneWayAndNobodyLooksInside) {
     }
   }
   EXPECT_GT(count, 500) << "this test has lost its way";
+}
+
+// What `name` finds first behind each place with this text.
+std::set<std::string> NamesBehind(const std::string& text, const std::regex& name, const fs::path& folder) {
+  std::set<std::string> names;
+  for (const auto& entry : fs::recursive_directory_iterator(folder)) {
+    if (entry.path().extension() != ".cpp") continue;
+    std::ifstream stream(entry.path());
+    const std::string code(std::istreambuf_iterator<char>(stream), {});
+    for (size_t at = code.find(text); at != code.npos; at = code.find(text, at + 1)) {
+      std::smatch found;
+      const std::string rest = code.substr(at + text.size(), 500);
+      EXPECT_TRUE(std::regex_search(rest, found, name)) << entry.path() << ": " << rest;
+      names.insert(found.str(1));
+    }
+  }
+  return names;
+}
+
+// Otherwise an answer that gets lost costs the player what he has paid.
+TEST(LayoutTest, TheServerRepeatsTheSuccessesThatTheClientsJournalWaitsFor) {
+  const fs::path root = engine::ContentFolder().parent_path();
+  const auto noted = NamesBehind("_journal.Note(", std::regex(R"(_webSockets\.(\w+)\()"), root / "src");
+  EXPECT_EQ(noted, NamesBehind("AddJournaled(", std::regex(R"((\w+),)"), root / "server"));
+  EXPECT_GT(noted.size(), 5u) << "this test has lost its way";
 }
 
 }  // namespace
