@@ -28,7 +28,8 @@ class Players {
   static constexpr const char* Everybody = "";
 
   // A player has one record of each kind; until it is saved, or when it can't be read, it has the record's
-  // own defaults.
+  // own defaults. The next save would replace what a newer game can't read, so its text is kept as
+  // "kind.unreadable".
   template <class TRecord>
   TRecord Load(const std::string& player) const {
     const std::optional<std::string> json = LoadJson(player, TRecord::Kind);
@@ -36,6 +37,7 @@ class Players {
       if (json) return engine::json::Read<TRecord>(*json);
     } catch (const engine::json::Error& error) {
       engine::Log::Error(std::string("[Players] A ") + TRecord::Kind + " can't be read: " + error.what());
+      KeepUnreadable(player, TRecord::Kind, *json);
     }
     return {};
   }
@@ -57,6 +59,7 @@ class Players {
  private:
   std::optional<std::string> LoadJson(const std::string& player, const std::string& kind) const;
   void SaveJson(const std::string& player, const std::string& kind, const std::string& json);
+  void KeepUnreadable(const std::string& player, const std::string& kind, const std::string& json) const;
 
   Database& _database;
 };

@@ -323,6 +323,19 @@ TEST_F(GameServerTest, GoesOnWithAnOlderWorldThatHasAllPlayersInOneRecord) {
   }
 }
 
+// As the whole world would be after an update in which a field has another type.
+TEST_F(GameServerTest, KeepsTheFirstTextOfARecordThatItCantRead) {
+  server::Database database(":memory:");
+  server::Players players(database);
+  for (const char* const text : {R"({"Hard":{"Amount":1000}})", R"({"Hard":{"Amount":6}})"}) {
+    database.Run("REPLACE INTO records VALUES (?, ?, ?)", "mia", "holdings", text);
+    players.Save("mia", players.Load<server::HoldingsRecord>("mia"));
+  }
+  const auto kept = database.Run("SELECT json FROM records WHERE kind = ?", "holdings.unreadable");
+  ASSERT_EQ(kept.size(), 1u);
+  EXPECT_THAT(server::Database::Text(kept[0], 0), HasSubstr("1000"));
+}
+
 // The disk may fill up at any call. Then nobody whose change went with it may hear of success.
 TEST_F(GameServerTest, TakesBackAllSuccessesOfATurnThatCouldNotBeKept) {
   Save("old");
