@@ -20,6 +20,8 @@ class Element : public ui::Node {
 
  public:
   using Node::Node;
+  // A finger that is on a button meanwhile has pressed the former one: its tap doesn't count. So no button
+  // may pulse by its colour, or it is dead.
   void SetColor(engine::Color color);
   void ClearColor();
   const std::optional<engine::Color>& Color() const { return _color; }
