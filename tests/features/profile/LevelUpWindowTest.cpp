@@ -14,6 +14,7 @@ namespace {
 
 using testing::Contains;
 using testing::ElementsAre;
+using testing::Not;
 
 // The game scene without its start.
 class PlayerOnScreenTest : public testing::Test {
@@ -49,8 +50,8 @@ TEST_F(PlayerOnScreenTest, OneWindowShowsAllThatTheLastOfSeveralNewLevelsBrings)
   EXPECT_EQ(Current(), "Home");
   Learn(200);
   EXPECT_EQ(Current(), "LevelUp");
-  EXPECT_THAT(_game.Get<engine::SilentAudio>().Played, Contains("LevelUp").Times(1));
   _game.Wait(2);
+  EXPECT_THAT(_game.Get<engine::SilentAudio>().Played, Contains("LevelUp").Times(1));
   EXPECT_EQ(_game.Text("oldLevel"), "1");
   EXPECT_EQ(_game.Text("newLevel"), "3");
   EXPECT_THAT(Rewards(), ElementsAre("1 New hangars", "1 New road places", "1,234K Coins"));
@@ -71,8 +72,12 @@ TEST_F(PlayerOnScreenTest, ASecondLevelUpTakesTheWindowThatIsOpen) {
   ui::OpenWindow(_scope->Signals(), std::string(ui::WindowNames::UNIT_UNLOCK));
   Learn(150);
   EXPECT_EQ(Current(), "UnitUnlock");
+  _game.Wait(1);
+  const std::vector<std::string>& played = _game.Get<engine::SilentAudio>().Played;
+  EXPECT_THAT(played, Not(Contains("LevelUp"))) << "nobody sees the new level yet";
   ui::BackWindow(_scope->Signals());
   _game.Wait(0.1);
+  EXPECT_THAT(played, Contains("LevelUp").Times(1));
   EXPECT_EQ(_game.Text("oldLevel"), "2");
   EXPECT_EQ(_game.FindAll("RewardByLevelView").size(), 3);
   _game.Tap("LevelUpView.close");

@@ -22,8 +22,14 @@ void LevelUpController::OnLevelUp(const SignalLevelUp& signal) {
   if (places != 0) AddReward("NewPlace", "Ui.LevelUp.NewPlace", std::to_string(places));
   const engine::BigInteger& coins = signal.LevelModel.Reward;
   if (coins != 0) AddReward("QuestSoft", "Ui.LevelUp.Coins", core::SIUtils::GetValueWithSuffix(coins, true));
+  _isToBeHeard = true;
+}
 
-  // Not in OnShow, which also runs when a popup above this window closes.
+// Not in OnHasFocus: a merge may bring a new cat as well, whose window opens over this one within the same
+// frame.
+void LevelUpController::Tick() {
+  if (!_isToBeHeard || !InFocus()) return;
+  _isToBeHeard = false;
   _sounds.PlaySound("LevelUp");
 }
 

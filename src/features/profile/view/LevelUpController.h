@@ -32,7 +32,9 @@ class LevelUpView : public ui::UiView {
 };
 
 // Shows the new level and what it brings. Of several levels gained at once only the last one counts.
-class LevelUpController : public ui::UiController<LevelUpView>, public engine::IInitializable {
+class LevelUpController : public ui::UiController<LevelUpView>,
+                          public engine::IInitializable,
+                          public engine::ITickable {
  public:
   LevelUpController(LevelUpView& view, engine::SignalBus& bus, const economy::IncomeSettings& income,
                     const board::HangarsSettings& hangars, ui::ISoundsPoolManager& sounds,
@@ -46,6 +48,7 @@ class LevelUpController : public ui::UiController<LevelUpView>, public engine::I
         _texts(texts) {}
 
   void Initialize() override;
+  void Tick() override;
 
  private:
   void OnLevelUp(const SignalLevelUp& signal);
@@ -57,6 +60,7 @@ class LevelUpController : public ui::UiController<LevelUpView>, public engine::I
   ui::ISoundsPoolManager& _sounds;
   const ui::IconsDatabase& _icons;
   const ui::ILocalizationProvider& _texts;
+  bool _isToBeHeard = false;
   engine::Subscriptions _subscriptions;
 };
 
