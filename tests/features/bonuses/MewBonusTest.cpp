@@ -49,6 +49,7 @@ TEST_F(MewBonusPlayTest, TheVisitorComesAndGoesAndLeavesABonus) {
 
   Catch();
   EXPECT_FALSE(_game.Sees("mewBonusButton"));
+  EXPECT_EQ(_game.Text("rewardCount"), "x2");
   _game.Tap("MewBonusView.close");
   _game.Wait(0.5);
   EXPECT_EQ(Boxes(), 2) << "whoever closes the window gets the free ones";
@@ -56,6 +57,7 @@ TEST_F(MewBonusPlayTest, TheVisitorComesAndGoesAndLeavesABonus) {
 
   Bring(ERewardType::IncomeBoost);
   Catch();
+  EXPECT_FALSE(_game.Sees("rewardCount"));
   Buy("MewBonusView");
   EXPECT_FALSE(_game.Sees("MewBonusView"));
   EXPECT_NEAR(static_cast<double>(TimeLeft()), 1200, 3);

@@ -48,6 +48,7 @@ void MewBonusController::OnBonus(const SignalMewBonusDate& signal) {
   _reward = _settings.GetReward(signal.Bonus);
   const bool isTimed = _reward.Type == economy::ERewardType::IncomeBoost;
   View.RewardImage.Set(_icons.Get(_reward.Icon));
+  View.RewardCount.Set(isTimed ? "" : "x" + std::to_string(Boxes(_reward.FreeSkillLevel)));
   View.RewardSignature.Set(isTimed ? _skills.GetSkillPower(_reward.SkillId, _reward.FreeSkillLevel) + " " +
                                          _texts.Find("Ui.MewBonus.EarningProfit")
                                    : _texts.Find("Ui.MewBonus.BoxSignature"));
@@ -66,13 +67,17 @@ void MewBonusController::OnBonus(const SignalMewBonusDate& signal) {
   View.NuvelButton->MainButton.SetInteractable(hasRoomFor(_reward.PaidSkillLevel));
 }
 
+int MewBonusController::Boxes(int level) const {
+  return _variables.Get<skills::DropBoxVariables>(_reward.SkillId, level).Amount;
+}
+
 std::string MewBonusController::Amount(int level) const {
   if (_reward.Type == economy::ERewardType::IncomeBoost) {
     const auto seconds = _variables.Get<skills::BonusDurationVariables>(_reward.SkillId, level).Duration;
     return std::to_string(seconds) + " " +
            ui::WithCase(_texts.Find("Ui.MewBonus.EarningSeconds"), ui::TextCase::Upper);
   }
-  return "+" + std::to_string(_variables.Get<skills::DropBoxVariables>(_reward.SkillId, level).Amount);
+  return "+" + std::to_string(Boxes(level));
 }
 
 void MewBonusController::TakeFree() {

@@ -21,6 +21,7 @@ class MewBonusView : public ui::UiView {
   using UiView::UiView;
   ui::Button Close{this, "close"};
   ui::Image RewardImage{this, "rewardImage"};
+  ui::Text RewardCount{this, "rewardCount"};
   ui::Text RewardSignature{this, "rewardSignature"};
   ui::Nested<ui::RibbonedButtonView> FreeButton{this, "freeButton"};
   ui::Nested<ui::RibbonedButtonView> AdButton{this, "adButton"};
@@ -54,6 +55,7 @@ class MewBonusController : public ui::UiController<MewBonusView>,
 
  private:
   void OnBonus(const SignalMewBonusDate& signal);
+  int Boxes(int level) const;
   // "+8" boxes, or "600 SEC".
   std::string Amount(int level) const;
   void TakeFree();

@@ -6,6 +6,7 @@ ScreenItem {
     id: root
     required property ButtonElement close
     required property ImageElement rewardImage
+    required property TextElement rewardCount
     required property TextElement rewardSignature
     required property ObjectElement freeButton
     required property ObjectElement adButton
@@ -27,6 +28,12 @@ ScreenItem {
             anchors.horizontalCenter: parent.horizontalCenter
             width: 96
             height: 96
+            Label {
+                element: root.rewardCount
+                x: 85
+                anchors.bottom: parent.bottom
+                size: Theme.large
+            }
         }
         Label {
             element: root.rewardSignature
