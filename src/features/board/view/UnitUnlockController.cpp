@@ -39,9 +39,10 @@ void UnitUnlockController::OnNewUnitLevel(const SignalNewUnitLevel& signal) {
   View.UnitName.Set(_texts.Find("Unit", unit.Name));
   View.UnitLevelText.Set(_texts.Find("Ui.Level") + " " + std::to_string(level));
   View.Speed.SetFill(unit.Parameters.Speed.Value().ToFloat() / top.Parameters.Speed.Value().ToFloat());
+  View.Earnings.SetFill(static_cast<double>(level) / top.Level);
   const core::BigDecimal income = unit.Parameters.Profit.Value() * unit.Parameters.Speed.Value();
-  View.Earnings.Set("+" +
-                    core::SIUtils::GetValueWithSuffix(income * _player.LocationMultiplier().Value, true));
+  View.Income.Set("+" + core::SIUtils::GetValueWithSuffix(income * _player.LocationMultiplier().Value, true) +
+                  _texts.Find("Ui.Shop.EarningsPerSec"));
   View.UnitSprite.Set(_looks.Get(level));
   View.LeftUnitImage.Set(_looks.Get(level - 1));
   View.RightUnitImage.Set(_looks.Get(level - 1));

@@ -30,8 +30,10 @@ class UnitUnlockView : public ui::UiView {
   ui::Image UnitSprite{this, "unitSprite"};
   ui::Image LeftUnitImage{this, "leftUnitImage"};
   ui::Image RightUnitImage{this, "rightUnitImage"};
-  ui::Image Speed{this, "speed"};  // only its fill, for a bar
-  ui::Text Earnings{this, "earnings"};
+  // Only their fill, for bars.
+  ui::Image Speed{this, "speed"};
+  ui::Image Earnings{this, "earnings"};
+  ui::Text Income{this, "income"};
   ui::Object NextUnit{this, "nextUnit"};
   ui::Image NextUnitSprite{this, "nextUnitSprite"};
   ui::Skeleton NewUnitAnimation;

@@ -12,7 +12,8 @@ ScreenItem {
     required property ImageElement leftUnitImage
     required property ImageElement rightUnitImage
     required property ImageElement speed
-    required property TextElement earnings
+    required property ImageElement earnings
+    required property TextElement income
     required property ObjectElement nextUnit
     required property ImageElement nextUnitSprite
     required property SkeletonElement newUnitAnimation
@@ -20,7 +21,8 @@ ScreenItem {
     component Stat: Item {
         id: stat
         property string text
-        default property alias value: place.data
+        property real value
+        property var amount: ""
         width: parent.width
         height: 24
         Label {
@@ -29,11 +31,11 @@ ScreenItem {
             width: parent.width * 0.42
             height: parent.height
         }
-        Row {
-            id: place
+        ProgressBar {
             x: parent.width * 0.44
             width: parent.width * 0.56
-            height: parent.height
+            value: stat.value
+            text: stat.amount
         }
     }
 
@@ -84,12 +86,12 @@ ScreenItem {
         }
         Stat {
             text: Texts.find("Ui.UnitUnlock.Speed")
-            ProgressBar { width: parent.width; value: root.speed.fill }
+            value: root.speed.fill
         }
         Stat {
             text: Texts.find("Ui.UnitUnlock.Earnings")
-            Label { element: root.earnings; ink: Theme.textGood; height: parent.height }
-            Label { text: Texts.find("Ui.Shop.EarningsPerSec"); ink: Theme.textGood; height: parent.height }
+            value: root.earnings.fill
+            amount: root.income
         }
         UiObject {
             element: root.nextUnit
