@@ -110,6 +110,7 @@ TEST_F(UnitShopPlayTest, ListsWhatIsWorthBuyingOrEverything) {
   _game.Restart();
   OpenShop();
   EXPECT_EQ(Levels().substr(0, 3), "1 2");
+  EXPECT_GT(_game.Find("showAllText")->Opacity(), _game.Find("showBestText")->Opacity());
 }
 
 TEST_F(UnitShopPlayTest, OpensWhereTheCatsAreThatCanBeBought) {

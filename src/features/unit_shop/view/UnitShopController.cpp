@@ -22,7 +22,7 @@ void UnitShopController::Initialize() {
       if (cell.IsLinked()) OnClick(*cell.Entity());
     });
   });
-  View.ShowLowLevelCats->SetStyle(_switches.Get(_settings.GetSetting().ShowLowLevelCats));
+  SetStyleSwitcher();
   _subscriptions += View.Close.OnClick([this] { ui::BackWindow(_bus); });
   _subscriptions += View.ShowLowLevelCats->Button.OnClick([this] { ToggleLowLevelCats(); });
   _subscriptions += _bus.Subscribe<SignalBuyUnit>([this] {
@@ -111,9 +111,16 @@ void UnitShopController::ToggleLowLevelCats() {
   const bool isOn = !_settings.GetSetting().ShowLowLevelCats;
   _settings.GetSetting().ShowLowLevelCats = isOn;
   _settings.Save();
-  View.ShowLowLevelCats->SetStyle(_switches.Get(isOn));
+  SetStyleSwitcher();
   _service.SetShowLowLevel(isOn);
   if (!isOn) View.Scroll.ScrollTo(engine::Vector2{});
+}
+
+void UnitShopController::SetStyleSwitcher() {
+  const bool isOn = _settings.GetSetting().ShowLowLevelCats;
+  View.ShowLowLevelCats->SetStyle(_switches.Get(isOn));
+  View.ShowBestText.SetOpacity(isOn ? 0.6 : 1);
+  View.ShowAllText.SetOpacity(isOn ? 1 : 0.6);
 }
 
 void UnitShopController::StartTutorial() {

@@ -33,6 +33,8 @@ class UnitShopView : public ui::UiView {
   ui::Button Close{this, "close"};
   ui::LongList<UnitShopItemView> Scroll{this, "scroll"};
   ui::Nested<ui::SliderSwitcherView> ShowLowLevelCats{this, "showLowLevelCats"};
+  ui::Object ShowBestText{this, "showBestText"};
+  ui::Object ShowAllText{this, "showAllText"};
 
  private:
   ui::Text _softText{this, "softCurrency"};
@@ -82,6 +84,7 @@ class UnitShopController : public ui::UiController<UnitShopView>,
   void OnFreeTaken(bool isCounted);
   void WatchVideo(UnitShopEntity& unit);
   void ToggleLowLevelCats();
+  void SetStyleSwitcher();
   void StartTutorial();
 
   UnitShopContext& _shop;

@@ -23,6 +23,9 @@ ViewItem {
         id: card
         width: parent.width
         picture: root.itemSprite
+        // Two rows fit on a common phone.
+        pictureHeight: 74
+        spacing: 1
         over: [
             LevelBadge {
                 element: root.levelBGColor
@@ -66,17 +69,27 @@ ViewItem {
             lineHeight: 0.9
             horizontalAlignment: Text.AlignHCenter
         }
-        Row {
+        Column {
             anchors.horizontalCenter: parent.horizontalCenter
+            spacing: -4
             Label {
-                element: root.income
+                text: Texts.find("Ui.Shop.Earnings")
                 size: Theme.small
-                ink: Theme.textGood
+                ink: Theme.textSoft
+                anchors.horizontalCenter: parent.horizontalCenter
             }
-            Label {
-                text: Texts.find("Ui.Shop.EarningsPerSec")
-                size: Theme.small
-                ink: Theme.textGood
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                Label {
+                    element: root.income
+                    size: Theme.small
+                    ink: Theme.textGood
+                }
+                Label {
+                    text: Texts.find("Ui.Shop.EarningsPerSec")
+                    size: Theme.small
+                    ink: Theme.textGood
+                }
             }
         }
         PushButton {

@@ -7,6 +7,8 @@ ScreenItem {
     required property ButtonElement close
     required property LongListElement scroll
     required property ObjectElement showLowLevelCats
+    required property ObjectElement showBestText
+    required property ObjectElement showAllText
     required property TextElement softCurrency
 
     PopupFrame {
@@ -23,18 +25,23 @@ ScreenItem {
                 id: coins
                 text: root.softCurrency
                 iconSize: 28
-                width: Math.min(124, parent.width - all.width - Theme.gap)
+                width: Math.min(124, parent.width - levels.width - Theme.gap)
             }
             Row {
-                id: all
+                id: levels
                 anchors.right: parent.right
-                spacing: Theme.gap
-                Label {
-                    text: Texts.find("Ui.UnitShop.ShowAll")
-                    width: Math.min(implicitWidth, bar.width - coins.leastWidth - toggle.width - 2 * Theme.gap)
+                spacing: 3
+                UiObject {
+                    element: root.showBestText
                     anchors.verticalCenter: parent.verticalCenter
+                    Label { text: Texts.find("Ui.UnitShop.ShowBest"); size: Theme.small }
                 }
-                UiObject { id: toggle; element: root.showLowLevelCats }
+                UiObject { element: root.showLowLevelCats }
+                UiObject {
+                    element: root.showAllText
+                    anchors.verticalCenter: parent.verticalCenter
+                    Label { text: Texts.find("Ui.UnitShop.ShowAll"); size: Theme.small }
+                }
             }
         }
         UiLongList {
