@@ -119,6 +119,25 @@ TEST_F(LootboxPlayTest, SeveralAreBoughtAtOnceOrNone) {
   EXPECT_EQ(_game.Server().Received(BuyLootbox).size(), 3u);
 }
 
+TEST_F(LootboxPlayTest, TheShelfLightsUpUnderTheEyesOfWhoComesToLevel9) {
+  server::HoldingsRecord record;
+  record.Lootboxes = {{Iron, 2}};
+  _game.Server().Keep(record);
+  _game.Restart();
+  OpenShop();
+  const engine::Vector2 place = _game.Place("LootboxShopItemView#1");
+  _game.TapAt(place);
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("Opens at player level\u00A09"));
+  EXPECT_FALSE(_game.Sees("LootboxInfoView"));
+  EXPECT_FALSE(_game.Sees("amountNotification"));
+  Unlock();
+  EXPECT_NEAR(_game.Place("LootboxShopItemView#1").Y, place.Y, 0.1);
+  EXPECT_EQ(_game.Text("LootboxShopItemView.amountNotification#1"), "2");
+  _game.TapAt(place);
+  _game.WaitFor("LootboxInfoView");
+}
+
 // The server may be newer than the game.
 TEST_F(LootboxPlayTest, ACapsuleThatTheGameDoesntKnowCostsOnlyItself) {
   constexpr int Young = 99;

@@ -13,7 +13,7 @@ void InAppLootboxesCategoryController::Initialize() {
 
 void InAppLootboxesCategoryController::OnUnlocked(const ui::SignalContentUnlocked& signal) {
   if (signal.GameContent.Key != ui::EGameContentType::Collection || std::exchange(_isUnlocked, true)) return;
-  for (LootboxEntity& lootbox : _all) LinkView(lootbox);
+  DrawAll();
   TellHowMany();
 }
 
@@ -24,13 +24,15 @@ void InAppLootboxesCategoryController::Fill(shop::ShopShelf& shelf) {
 
 void InAppLootboxesCategoryController::LinkView(LootboxEntity& lootbox) {
   const int id = lootbox.Id().Value;
-  if (!_shelf || !_isUnlocked || _items.contains(id)) return;
+  if (!_shelf || _items.contains(id)) return;
   LootboxShopItemView& item = _shelf->Put<LootboxShopItemView>();
   _items[id] = &item;
   item.LootboxView->SetSprites(_styles.GetLootboxStyle(id));
   item.NuvelImage.Set(_icons.Get("Hard"));
   item.SelectElement.Initialize(_bus, "OpenLootbox" + std::to_string(id) + "Info");
-  item.OnPress([this, id] { _service.ShowLootboxInfo(id); });
+  item.OnPress([this, id] {
+    if (!_contents.TellIfLocked(ui::EGameContentType::Collection)) _service.ShowLootboxInfo(id);
+  });
   SetTexts(lootbox, item);
   SetState(lootbox, item);
   item.Link(lootbox);
@@ -53,9 +55,12 @@ void InAppLootboxesCategoryController::SetState(const LootboxEntity& lootbox,
                                                 LootboxShopItemView& item) const {
   const int amount = lootbox.Amount().Value;
   const bool isOwned = amount > 0;
-  item.AmountNotification.SetCount(amount);
+  item.Lock.SetActive(!_isUnlocked);
+  item.LootboxView.SetOpacity(_isUnlocked ? 1 : 0.5);
+  item.AmountNotification.SetCount(_isUnlocked ? amount : 0);
   item.NuvelImage.SetActive(!isOwned && !lootbox.IsFree());
-  item.ShowInfoButton.SetColor(_styles.GetButtonColor(isOwned, !lootbox.IsFree()));
+  item.ShowInfoButton.SetColor(
+      _styles.GetButtonColor(_isUnlocked && isOwned, _isUnlocked && !lootbox.IsFree()));
   if (isOwned) {
     item.BuyButtonText.Set(_texts.Find("Ui.Button.OpenLootbox"));
   } else if (lootbox.IsFree()) {

@@ -2,6 +2,7 @@
 
 #include "engine/Hooks.h"
 #include "features/cards/CardStyles.h"
+#include "features/content_unlocking/IGameContentUnlockedService.h"
 #include "features/economy/NuvelUtils.h"
 #include "features/lootboxes/ILootboxService.h"
 #include "features/lootboxes/inside/ILootboxControllers.h"
@@ -13,7 +14,7 @@
 
 namespace lootboxes {
 
-// Empty until there is a collection to find cards for. It also counts the lootboxes for the home screen.
+// Locked until there is a collection to find cards for. It also counts the lootboxes for the home screen.
 class InAppLootboxesCategoryController : public shop::IInAppCategoryController,
                                          public IInAppLootboxesCategoryController,
                                          public engine::IInitializable {
@@ -23,6 +24,7 @@ class InAppLootboxesCategoryController : public shop::IInAppCategoryController,
                                    const LootboxesStyleDatabase& styles,
                                    const cards::CardStyleDatabase& cardStyles, const ui::IconsDatabase& icons,
                                    const ui::ILocalizationProvider& texts, economy::NuvelUtils& prices,
+                                   const content_unlocking::IGameContentUnlockedService& contents,
                                    engine::SignalBus& bus)
       : _all(lootboxes.GetGroup(LootboxMatcher::Amount)),
         _service(service),
@@ -32,6 +34,7 @@ class InAppLootboxesCategoryController : public shop::IInAppCategoryController,
         _icons(icons),
         _texts(texts),
         _prices(prices),
+        _contents(contents),
         _bus(bus) {}
 
   void Initialize() override;
@@ -58,6 +61,7 @@ class InAppLootboxesCategoryController : public shop::IInAppCategoryController,
   const ui::IconsDatabase& _icons;
   const ui::ILocalizationProvider& _texts;
   economy::NuvelUtils& _prices;
+  const content_unlocking::IGameContentUnlockedService& _contents;
   engine::SignalBus& _bus;
   shop::ShopShelf* _shelf = nullptr;
   std::map<int, LootboxShopItemView*> _items;  // by the lootbox's id

@@ -23,6 +23,7 @@ class LootboxShopItemView : public ui::UiView,
   ui::Text LootboxName{this, "lootboxName"};
   ui::Text LootboxDescription{this, "lootboxDescription"};
   ui::Nested<lootboxes::LootboxView> LootboxView{this, "lootboxView"};
+  ui::Object Lock{this, "lock"};
   ui::NotificationDotView AmountNotification{this, "amountNotification"};
   ui::Button ShowInfoButton{this, "showInfoButton"};
   ui::Text BuyButtonText{this, "buyButtonText"};

@@ -8,6 +8,7 @@ ViewItem {
     required property TextElement lootboxName
     required property TextElement lootboxDescription
     required property ObjectElement lootboxView
+    required property ObjectElement lock
     required property TextElement amountNotification
     required property ButtonElement showInfoButton
     required property TextElement buyButtonText
@@ -30,6 +31,12 @@ ViewItem {
                     element: root.lootboxView
                     anchors.fill: parent
                     anchors.margins: 2
+                },
+                UiObject {
+                    element: root.lock
+                    x: parent.width - width - 6
+                    y: 8
+                    Picture { name: "icons/lock"; width: 22; height: 22 }
                 },
                 Badge {
                     element: root.amountNotification
