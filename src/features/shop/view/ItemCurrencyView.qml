@@ -32,26 +32,36 @@ ViewItem {
                 element: root.shadow
                 anchors.fill: parent
                 Rectangle {
+                    id: ground
+                    readonly property bool hasRoom: why.lineCount < 3  // for more than the lock
                     anchors.fill: parent
                     radius: Theme.radiusSmall
                     color: Theme.panelSoft
-                    Column {
+                    Picture {
+                        visible: ground.hasRoom
+                        name: root.rewardIcon.picture
+                        opacity: 0.5
+                        y: 2
+                        width: parent.width
+                        height: why.y
+                    }
+                    Picture {
+                        name: "icons/lock"
+                        x: ground.hasRoom ? parent.width - width - 6 : (parent.width - width) / 2
+                        y: ground.hasRoom ? 8 : why.y - height
+                        width: 22
+                        height: 22
+                    }
+                    Label {
+                        id: why
+                        element: root.lockText
+                        x: 4
+                        y: parent.height - height - 4
                         width: parent.width - 8
-                        anchors.centerIn: parent
-                        Picture {
-                            name: "icons/lock"
-                            width: 22
-                            height: 22
-                            anchors.horizontalCenter: parent.horizontalCenter
-                        }
-                        Label {
-                            element: root.lockText
-                            width: parent.width
-                            wrap: true
-                            lineHeight: 0.9
-                            size: Theme.small
-                            horizontalAlignment: Text.AlignHCenter
-                        }
+                        wrap: true
+                        lineHeight: 0.9
+                        size: Theme.small
+                        horizontalAlignment: Text.AlignHCenter
                     }
                 }
             }
