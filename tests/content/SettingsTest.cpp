@@ -730,6 +730,7 @@ class Checker {
       Percent(bonus.OfflineEarningSkillId, row.Id, row.OfflineEarning);
       if (!row.IsActive) continue;
       Text("Ui.Status." + row.Name, {row.Duration});
+      Text("Ui.Membership." + row.Name + "Status", {row.Duration});
       if (row.Type != memberships::StatusType::WeeklySilver) {  // whose window has no such line
         Text("Ui.Membership." + row.Name + "Status.Text", {row.OnlineIncome, row.Duration});
       }

@@ -85,7 +85,7 @@ TEST_F(MembershipPlayTest, TheShopDescribesWhatItSells) {
   _game.Tap("MembershipItemView.button");
   _game.WaitFor("MembershipDetailsView");
   _game.Wait(0.5);
-  EXPECT_TRUE(_game.Sees("+100%"));
+  EXPECT_TRUE(_game.Sees("PLATINUM MEMBERSHIP"));
   LeavePlatinum(0);
   _game.Tap("MembershipDetailsView.button");
   _game.Wait(1);

@@ -12,7 +12,7 @@ void MembershipWarningWindow::AddControllers() { AddController<MembershipWarning
 
 void AMembershipView::SetState(EShopStatusState state) {
   const bool isShown = state == EShopStatusState::Available || state == EShopStatusState::AlreadyHave;
-  Look.SetOpacity(isShown ? 1 : 0.5);
+  Look.SetOpacity(isShown ? 1 : 0.8);
   Button.SetActive(state == EShopStatusState::Available);
   StateKey.SetActive(state != EShopStatusState::Available);
   switch (state) {
@@ -58,12 +58,9 @@ void MembershipsTablesController::OnShow() {
 void MembershipsTablesController::Fill() {
   _rows = _products.OnSale();
   for (const StatusMembershipVo& row : _rows) {
-    const StatusMembershipViewModel& model = _looks.GetModel(row.Id);
     MembershipTablesItemView& view = View.MembershipTablesCollectionView.Create();
-    view.SetStatusData(row, model, _products.PriceOf(row.Type));
-    view.OnlineIncomeDescription.Set(core::Format("+{0}%", {std::to_string(row.OnlineIncome)}));
-    view.OfflineIncomeDescription.Set(core::Format("+{0}%", {std::to_string(row.OfflineEarning)}));
-    view.DailyRewardIcon.Set(model.DailyReward);
+    view.Initialize(row, _looks.GetModel(row.Id), _products.PriceOf(row.Type));
+    view.OfflineIncomeDescription.Set(OnTop(row.OfflineEarning));
     view.Button.SetInteractable(_products.IsOpen());
     _subscriptions += view.Button.OnClick(
         [this, id = row.Id, type = row.Type] { _service.BuyStatus(id, _products.IdOf(type)); });
@@ -90,12 +87,14 @@ void MembershipDetailsController::Initialize() {
 
 offers::OfferDataVo MembershipDetailsController::GetOfferData(const StatusMembershipVo& row) const {
   const StatusMembershipViewModel& model = _looks.GetModel(row.Id);
-  offers::OfferDataVo offer{.Id = row.Id,
-                            .Listener = [this, row] { _service.BuyStatus(row.Id, _products.IdOf(row.Type)); },
-                            .OfferImage = model.StatusIcon,
-                            .OfferIcon = model.StatusIcon,
-                            .ButtonText = _products.PriceOf(row.Type),
-                            .Header = row.Name};
+  offers::OfferDataVo offer{
+      .Id = row.Id,
+      .Listener = [this, row] { _service.BuyStatus(row.Id, _products.IdOf(row.Type)); },
+      .OfferImage = model.StatusIcon,
+      .OfferIcon = model.StatusIcon,
+      .ButtonText = _products.PriceOf(row.Type),
+      .Header = ui::WithCase(_texts.Find(core::Format("Ui.Membership.{0}Status", {row.Name})),
+                             ui::TextCase::Upper)};
   for (const StatusMembershipDailyRewardVo& reward : model.DailyRewardDetail) {
     const std::int64_t amount = _questRewards.GetQuestRewardByStatusLevel(reward.StatusLevel).RewardAmount;
     offer.ItemsData.push_back({reward.RewardImage,
@@ -103,10 +102,9 @@ offers::OfferDataVo MembershipDetailsController::GetOfferData(const StatusMember
                                "x" + std::to_string(amount)});
   }
   offer.ItemsData.push_back({_icons.Get("MemberOfflineEarningBonus"),
-                             _texts.Find("Ui.Membership.OfflineBonus"),
-                             core::Format("+{0}%", {std::to_string(row.OfflineEarning)})});
+                             _texts.Find("Ui.Membership.OfflineBonus"), OnTop(row.OfflineEarning)});
   offer.ItemsData.push_back({_icons.Get("MemberIncomeBonus"), _texts.Find("Ui.ActiveBonuses.Income.Title"),
-                             core::Format("+{0}%", {std::to_string(row.OnlineIncome)})});
+                             OnTop(row.OnlineIncome)});
   if (row.Type == StatusType::Silver || row.Type == StatusType::Gold || row.Type == StatusType::Platinum) {
     offer.InfoText = _texts.Find(core::Format("Ui.Membership.{0}Status.Text", {row.Name}));
   }
@@ -116,7 +114,8 @@ offers::OfferDataVo MembershipDetailsController::GetOfferData(const StatusMember
 void MembershipDetailsController::SetOfferData(offers::OfferDataVo offer) {
   _offer = std::move(offer);
   const StatusMembershipViewModel& model = _looks.GetModel(_offer.Id);
-  View.SetStatusData(_memberships.GetStatus(_offer.Id), model, _offer.ButtonText);
+  View.SetStatusData(model, _offer.ButtonText);
+  View.StatusRibbonText.Set(_offer.Header);
   View.Button.SetInteractable(_products.IsOpen());
   View.CollectionView.Clear();
   for (const offers::OfferItemDataVo& item : _offer.ItemsData) {

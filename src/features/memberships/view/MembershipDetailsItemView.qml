@@ -1,5 +1,4 @@
 import QtQuick
-import Style
 import Ui
 
 ViewItem {
@@ -11,12 +10,11 @@ ViewItem {
     width: parent?.width ?? 0
     height: row.height
 
-    RewardRow {
+    MembershipReward {
         id: row
         icon: root.rewardIcon
         text: root.rewardDescription
         amount: root.rewardAmount
-        color: root.bgColor.tint
-        ink: Theme.buttonOf(color).text
+        ground: root.bgColor
     }
 }

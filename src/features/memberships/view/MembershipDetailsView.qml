@@ -5,7 +5,7 @@ import Ui
 ScreenItem {
     id: root
     required property ImageElement ribbonColor
-    required property TextElement statusName
+    required property TextElement statusRibbonText
     required property ImageElement statusIcon
     required property ObjectElement look
     required property ButtonElement button
@@ -38,7 +38,7 @@ ScreenItem {
             }
             MembershipName {
                 ribbonColor: root.ribbonColor
-                statusName: root.statusName
+                text: root.statusRibbonText.text
                 width: head.width - (head.isLow ? look.width + head.spacing : 0)
                 height: 34
             }

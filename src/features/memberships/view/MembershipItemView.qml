@@ -11,7 +11,9 @@ ViewItem {
     required property ButtonElement button
     required property TextElement buttonText
     required property TextElement stateKey
-    required property ImageElement dailyRewardImage
+    required property ImageElement detailItemColor
+    required property TextElement onlineIncomeDescription
+    required property ImageElement dailyRewardIcon
     implicitWidth: 142
     height: card.height
 
@@ -25,17 +27,17 @@ ViewItem {
             picture: root.statusIcon
             pictureHeight: 72
 
-            MembershipName { ribbonColor: root.ribbonColor; statusName: root.statusName }
-            Row {
-                visible: root.dailyRewardImage.picture !== ""
-                anchors.horizontalCenter: parent.horizontalCenter
-                spacing: 4
-                Label {
-                    text: Texts.find("Ui.MembershipsOverView.DailyReward")
-                    size: Theme.small
-                    anchors.verticalCenter: parent.verticalCenter
-                }
-                Icon { show: root.dailyRewardImage; width: 26; height: 26 }
+            MembershipName { ribbonColor: root.ribbonColor; text: Texts.find(root.statusName.text) }
+            MembershipReward {
+                ground: root.detailItemColor
+                icon: "icons/coin"
+                text: root.onlineIncomeDescription
+            }
+            MembershipReward {
+                visible: root.dailyRewardIcon.picture !== ""
+                ground: root.detailItemColor
+                icon: root.dailyRewardIcon
+                text: Texts.find("Ui.MembershipsOverView.DailyReward")
             }
             Item { width: 1; height: buy.height }
         }

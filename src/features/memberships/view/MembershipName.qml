@@ -6,14 +6,14 @@ import Ui
 Rectangle {
     id: root
     property ImageElement ribbonColor
-    property TextElement statusName
+    property string text
     width: parent?.width ?? 0
     height: 28
     radius: height / 2
     color: ribbonColor.tint
 
     Label {
-        text: Texts.find(root.statusName.text)
+        text: root.text
         anchors.centerIn: parent
         width: Math.min(implicitWidth, parent.width - 8)
         ink: Theme.buttonOf(root.color).text

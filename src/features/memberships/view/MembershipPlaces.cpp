@@ -8,10 +8,8 @@ namespace memberships {
 void InAppMembershipCategoryController::Fill(shop::ShopShelf& shelf) {
   if (_build.StoreType == settings::EStoreType::Huawei) return;
   for (const StatusMembershipVo& row : _products.OnSale()) {
-    const StatusMembershipViewModel& model = _looks.GetModel(row.Id);
     MembershipItemView& card = shelf.Put<MembershipItemView>();
-    card.SetStatusData(row, model, _products.PriceOf(row.Type));
-    card.DailyRewardImage.Set(model.DailyReward);
+    card.Initialize(row, _looks.GetModel(row.Id), _products.PriceOf(row.Type));
     _subscriptions += card.Button.OnClick([this, row] { Open(row); });
     _cards.emplace_back(row, &card);
   }

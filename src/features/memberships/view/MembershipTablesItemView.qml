@@ -11,39 +11,12 @@ ViewItem {
     required property ButtonElement button
     required property TextElement buttonText
     required property TextElement stateKey
+    required property ImageElement detailItemColor
     required property TextElement onlineIncomeDescription
     required property TextElement offlineIncomeDescription
     required property ImageElement dailyRewardIcon
     width: parent?.width ?? 0
     height: row.height
-
-    component Gift: Item {
-        id: gift
-        property string title
-        property TextElement amount: null
-        property ImageElement picture: null
-        width: parent.width
-        height: 26
-        Label {
-            text: gift.title
-            width: parent.width - 60
-            height: parent.height
-            size: Theme.small
-        }
-        Label {
-            element: gift.amount ?? ""
-            width: parent.width
-            height: parent.height
-            horizontalAlignment: Text.AlignRight
-            ink: Theme.textGood
-        }
-        Icon {
-            show: gift.picture ?? ""
-            x: parent.width - width
-            width: 26
-            height: 26
-        }
-    }
 
     Rectangle {
         id: row
@@ -68,18 +41,29 @@ ViewItem {
                     Icon { show: root.statusIcon; width: 52; height: 52 }
                     MembershipName {
                         ribbonColor: root.ribbonColor
-                        statusName: root.statusName
+                        text: Texts.find(root.statusName.text)
                         x: 60
                         width: parent.width - x
                         anchors.verticalCenter: parent.verticalCenter
                     }
                 }
-                Gift { title: Texts.find("Ui.ActiveBonuses.Income.Title"); amount: root.onlineIncomeDescription }
-                Gift { title: Texts.find("Ui.Membership.OfflineBonus"); amount: root.offlineIncomeDescription }
-                Gift {
+                MembershipReward {
+                    ground: root.detailItemColor
+                    icon: "icons/coin"
+                    text: Texts.find("Ui.ActiveBonuses.Income.Title")
+                    amount: root.onlineIncomeDescription
+                }
+                MembershipReward {
+                    ground: root.detailItemColor
+                    icon: "icons/clock"
+                    text: Texts.find("Ui.Membership.OfflineBonus")
+                    amount: root.offlineIncomeDescription
+                }
+                MembershipReward {
                     visible: root.dailyRewardIcon.picture !== ""
-                    title: Texts.find("Ui.MembershipsOverView.DailyReward")
-                    picture: root.dailyRewardIcon
+                    ground: root.detailItemColor
+                    icon: root.dailyRewardIcon
+                    text: Texts.find("Ui.MembershipsOverView.DailyReward")
                 }
             }
         }

@@ -7,22 +7,21 @@
 
 namespace memberships {
 
+inline std::string OnTop(int percent) { return core::Format("+{0}%", {std::to_string(percent)}); }
+
 // A membership wherever it is sold: its look, its price, and how the player stands to it.
 class AMembershipView : public ui::UiView {
  public:
   using UiView::UiView;
   ui::Image RibbonColor{this, "ribbonColor"};  // only its colour
-  ui::Text Name{this, "statusName"};           // a text's key
   ui::Image StatusIcon{this, "statusIcon"};
-  ui::Object Look{this, "look"};  // fades when it can't be had
+  ui::Object Look{this, "look"};  // fades a little when it can't be had, and stays readable
   ui::Button Button{this, "button"};
   ui::Text ButtonText{this, "buttonText"};
   ui::Text StateKey{this, "stateKey"};  // why it can't be bought
 
-  void SetStatusData(const StatusMembershipVo& status, const StatusMembershipViewModel& model,
-                     const std::string& price) {
+  void SetStatusData(const StatusMembershipViewModel& model, const std::string& price) {
     RibbonColor.SetColor(model.RibbonColor);
-    Name.Set(core::Format("Ui.Status.{0}", {status.Name}));
     StatusIcon.Set(model.StatusIcon);
     ButtonText.Set(price);
   }
@@ -33,16 +32,26 @@ class AMembershipView : public ui::UiView {
 class MembershipItemView : public AMembershipView {
  public:
   using AMembershipView::AMembershipView;
-  ui::Image DailyRewardImage{this, "dailyRewardImage"};
+  ui::Text Name{this, "statusName"};                   // a text's key
+  ui::Image DetailItemColor{this, "detailItemColor"};  // only its colour
+  ui::Text OnlineIncomeDescription{this, "onlineIncomeDescription"};
+  ui::Image DailyRewardIcon{this, "dailyRewardIcon"};
+
+  void Initialize(const StatusMembershipVo& status, const StatusMembershipViewModel& model,
+                  const std::string& price) {
+    SetStatusData(model, price);
+    Name.Set(core::Format("Ui.Status.{0}", {status.Name}));
+    DetailItemColor.SetColor(model.DetailItemColor);
+    OnlineIncomeDescription.Set(OnTop(status.OnlineIncome));
+    DailyRewardIcon.Set(model.DailyReward);
+  }
 };
 
-// A row of the table that compares all.
-class MembershipTablesItemView : public AMembershipView {
+// A row of the table that compares all. It has room for more.
+class MembershipTablesItemView : public MembershipItemView {
  public:
-  using AMembershipView::AMembershipView;
-  ui::Text OnlineIncomeDescription{this, "onlineIncomeDescription"};
+  using MembershipItemView::MembershipItemView;
   ui::Text OfflineIncomeDescription{this, "offlineIncomeDescription"};
-  ui::Image DailyRewardIcon{this, "dailyRewardIcon"};
 };
 
 // Something that a membership gives.
@@ -58,6 +67,7 @@ class MembershipDetailsItemView : public ui::UiView {
 class MembershipDetailsView : public AMembershipView {
  public:
   using AMembershipView::AMembershipView;
+  ui::Text StatusRibbonText{this, "statusRibbonText"};
   ui::ScrollArea Scroll{this, "scroll"};
   ui::UiPooledCollection<MembershipDetailsItemView> CollectionView{this, "collectionView"};
   ui::Text MembershipInfoText{this, "membershipInfoText"};
