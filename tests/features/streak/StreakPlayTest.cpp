@@ -400,6 +400,13 @@ TEST_F(StreakPlayTest, ALostAnswerCostsNothingTwice) {
   EXPECT_EQ(Gems(), engine::Decimal(75, 1));
 }
 
+TEST_F(StreakPlayTest, ARewardSaysHowMuchMoreTheCatsEarn) {
+  Begin(69, 1);
+  Celebrate();
+  EXPECT_EQ(_game.Text("bonusValueText"), "+5%");
+  OnEveryPhone(_game, [this](const std::string& phone) { LookAt(_game, "StreakRewardView", phone); });
+}
+
 TEST_F(StreakPlayTest, EveryScreenReadsWellOnEveryPhone) {
   Begin(209, 2, 0, 1);
   _game.WaitFor("StreakView");

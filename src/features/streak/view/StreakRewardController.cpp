@@ -45,6 +45,8 @@ void StreakRewardController::SpawnRewards(const SignalOnStreakRewardSuccess& sig
   }
   const auto& types = signal.Types;
   View.BonusView.SetActive(std::find(types.begin(), types.end(), EStreakRewardType::Income) != types.end());
+  const DayStreakEntity* data = _streak.DataEntity();
+  View.BonusValueText.Set(data ? "+" + data->IncomeReward().Value : "");
   View.MaxBonusText.SetActive(signal.IsHaveMaxBonus);
 }
 

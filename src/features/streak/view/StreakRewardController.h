@@ -3,6 +3,7 @@
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "engine/Tweens.h"
+#include "features/streak/DayStreakContext.h"
 #include "features/streak/StreakSignals.h"
 #include "features/streak/view/StreakStyles.h"
 #include "ui/UiCollections.h"
@@ -36,6 +37,7 @@ class StreakRewardView : public ui::UiView {
   using UiView::UiView;
   ui::UiListCollection<StreakCardItemView> RewardsCollection{this, "rewardsCollection"};
   ui::Object BonusView{this, "bonusView"};
+  ui::Text BonusValueText{this, "bonusValueText"};
   ui::Object CardSpawnPoint{this, "cardSpawnPoint"};
   ui::Object MaxBonusText{this, "maxBonusText"};
   ui::Button ContinueButton{this, "continueButton"};
@@ -45,12 +47,13 @@ class StreakRewardView : public ui::UiView {
 class StreakRewardController : public ui::UiController<StreakRewardView>, public engine::IInitializable {
  public:
   StreakRewardController(StreakRewardView& view, engine::SignalBus& bus, engine::Tweens& tweens,
-                         const StreakStyleDatabase& styles, const StreakAnimationDatabase& animation,
-                         const ui::ILocalizationProvider& texts, ui::ISoundsPoolManager& sounds,
-                         ui::IVibrationService& vibration)
+                         DayStreakContext& streak, const StreakStyleDatabase& styles,
+                         const StreakAnimationDatabase& animation, const ui::ILocalizationProvider& texts,
+                         ui::ISoundsPoolManager& sounds, ui::IVibrationService& vibration)
       : UiController(view),
         _bus(bus),
         _tweens(tweens),
+        _streak(streak),
         _styles(styles),
         _animation(animation),
         _texts(texts),
@@ -69,6 +72,7 @@ class StreakRewardController : public ui::UiController<StreakRewardView>, public
 
   engine::SignalBus& _bus;
   engine::Tweens& _tweens;
+  DayStreakContext& _streak;
   const StreakStyleDatabase& _styles;
   const StreakAnimationDatabase& _animation;
   const ui::ILocalizationProvider& _texts;

@@ -6,6 +6,7 @@ ScreenItem {
     id: root
     required property ObjectElement rewardsCollection
     required property ObjectElement bonusView
+    required property TextElement bonusValueText
     required property ObjectElement cardSpawnPoint
     required property ObjectElement maxBonusText
     required property ButtonElement continueButton
@@ -46,14 +47,14 @@ ScreenItem {
         Column {
             width: parent.width - 2 * Theme.margin
             anchors.horizontalCenter: parent.horizontalCenter
+            spacing: Theme.gap
             UiObject {
                 element: root.bonusView
                 width: parent.width
-                Label {
+                RewardRow {
+                    icon: "icons/percent"
                     text: Texts.find("UI.DayStreak.Reward.Bonus")
-                    width: parent.width
-                    wrap: true
-                    horizontalAlignment: Text.AlignHCenter
+                    amount: root.bonusValueText
                 }
             }
             UiObject {
