@@ -415,6 +415,8 @@ TEST_F(TournamentPlayTest, ALeagueTellsWhatItsPlacesWin) {
   _game.Tap("infoButton#2");
   _game.WaitFor("GroupTournamentLeaguesRewardInfoView");
   _game.Wait(0.6);
+  EXPECT_TRUE(_game.Sees("x2 Gold capsules\nx2 Iron capsules")) << _game.Texts();
+  EXPECT_TRUE(_game.Sees("x1 Gold capsule"));
   _game.Picture("gold");
 }
 

@@ -17,14 +17,14 @@ ViewItem {
     }
     Icon {
         show: root.medalImage
-        x: 8
+        x: 6
         width: 42
         height: 42
         anchors.verticalCenter: parent.verticalCenter
     }
     Icon {
         show: root.rewardImage
-        x: 60
+        x: 50
         width: 40
         height: 40
         anchors.verticalCenter: parent.verticalCenter
@@ -32,9 +32,9 @@ ViewItem {
     Label {
         id: amount
         element: root.rewardAmountText
-        x: 110
-        width: parent.width - x - 8
-        wrap: true
+        x: 94
+        width: parent.width - x - 6
+        wrapMode: Text.WordWrap  // once the smallest letters don't fit on one line
         size: text.includes("\n") ? Theme.small : Theme.body
         anchors.verticalCenter: parent.verticalCenter
     }

@@ -21,7 +21,8 @@ std::string TournamentPrizes::Text(const Items& items) const {
   if (items.front().rewardType == ERewardType::Hard_Currency) return HardText(Amount(items));
   std::string lines;
   for (const LeaderRewardItemValue& item : items) {
-    lines += (lines.empty() ? "" : "\n") + LootboxText(item.lootboxId, item.rewardAmount);
+    lines += (lines.empty() ? "" : "\n") +
+             LootboxText("UI.Tournament.Lootbox", {item.lootboxId, item.rewardAmount});
   }
   return lines;
 }
@@ -32,7 +33,7 @@ const std::string& TournamentPrizes::Picture(ERewardType type, const RewardValue
 }
 
 std::string TournamentPrizes::Text(ERewardType type, const RewardValue& reward) const {
-  return type == ERewardType::Lootbox ? LootboxText(reward.lootboxId, reward.rewardAmount)
+  return type == ERewardType::Lootbox ? LootboxText("UI.TournamentOver.Lootbox", reward)
                                       : HardText(reward.rewardAmount);
 }
 
@@ -41,10 +42,10 @@ std::string TournamentPrizes::HardText(const engine::Decimal& amount) const {
   return amount.ToString() + (edition == 11 ? " BRUX" : edition == 15 ? " VORN" : " QARN");
 }
 
-std::string TournamentPrizes::LootboxText(int id, const engine::Decimal& amount) const {
-  const std::string name = _texts.Find("Lootbox", _lootboxes.Get(id).Name);
-  return core::Format(_texts.Find(amount > 1 ? "UI.Tournament.Lootboxes" : "UI.Tournament.Lootbox"),
-                      {amount.ToString(), name});
+std::string TournamentPrizes::LootboxText(const std::string& key, const RewardValue& reward) const {
+  const std::string name = _texts.Find("Lootbox", _lootboxes.Get(reward.lootboxId).Name);
+  return core::Format(_texts.Find(reward.rewardAmount > 1 ? key + "es" : key),
+                      {reward.rewardAmount.ToString(), name});
 }
 
 }  // namespace tournaments
