@@ -25,6 +25,7 @@ ViewItem {
         color: Theme.panelSoft
     }
     UiObject {
+        id: own
         element: root.ownPlace
         anchors.fill: parent
         Rectangle {
@@ -68,7 +69,7 @@ ViewItem {
         width: 40
         height: 40
         radius: 20
-        color: Theme.panel
+        color: own.visible ? "#FFE9B4" : Theme.panel
         anchors.verticalCenter: parent.verticalCenter
         Icon {
             show: root.avatarImage
