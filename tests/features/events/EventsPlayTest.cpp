@@ -3,6 +3,7 @@
 #include <QQuickItem>
 
 #include "features/bingo/BingoSignals.h"
+#include "features/gamble/GambleSignals.h"
 #include "features/home/HomeSignals.h"
 #include "session/server/Catalogue.h"
 #include "tests/EveryPhone.h"
@@ -81,6 +82,20 @@ TEST_F(EventsPlayTest, FreeSpinsAreSeenFromAfar) {
   EXPECT_TRUE(_game.Sees("FREE SPIN!"));
   _game.Tap("Wheel of fortune");
   EXPECT_TRUE(_game.WaitFor("FortunesWheelView"));
+}
+
+TEST_F(EventsPlayTest, NothingJumpsWhenTheTimeComes) {
+  auto& bus = _game.Get<engine::SignalBus>();
+  Unlock(ui::EGameContentType::Spin);
+  bus.Fire(gamble::SignalFreeSpinAvailable{});
+  _game.Wait(0.1);
+  EXPECT_FALSE(_game.Sees("00d 01h 00m"));
+  const double before = _game.Place("Next free spin in").Y;
+  bus.Fire(gamble::SignalSpinTimer{
+      core::DateTimeHelper::ToLongDateTime(_game.Clock().UnixMilliseconds() + 3'600'000)});
+  _game.Wait(0.1);
+  EXPECT_TRUE(_game.Sees("00d 01h 00m")) << _game.Texts();
+  EXPECT_EQ(_game.Place("Next free spin in").Y, before);
 }
 
 TEST_F(EventsPlayTest, WhatIsLockedHasNoNews) {

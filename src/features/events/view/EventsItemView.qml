@@ -50,10 +50,20 @@ ViewItem {
                 Label { element: root.stateText; width: parent.width; wrap: true; size: Theme.small }
                 UiObject {
                     element: root.timer
-                    Row {
-                        spacing: 4
-                        Picture { name: "icons/clock"; width: 22; height: 22 }
-                        Label { element: root.timerText; anchors.verticalCenter: parent.verticalCenter }
+                    // Its place is kept while there is no time yet.
+                    Rectangle {
+                        opacity: root.timerText.text === "" ? 0 : 1
+                        width: time.width + 16
+                        height: 24
+                        radius: height / 2
+                        color: "#66FFFFFF"
+                        Row {
+                            id: time
+                            anchors.centerIn: parent
+                            spacing: 4
+                            Picture { name: "icons/clock"; width: 20; height: 20 }
+                            Label { element: root.timerText; anchors.verticalCenter: parent.verticalCenter }
+                        }
                     }
                 }
             }
