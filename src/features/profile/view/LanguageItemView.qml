@@ -2,7 +2,7 @@ import QtQuick
 import Style
 import Ui
 
-// The language in use has a tick and can't be pressed.
+// The language in use looks chosen and can't be pressed.
 ViewItem {
     id: root
     required property ButtonElement buttonLanguage
@@ -16,6 +16,7 @@ ViewItem {
         width: parent.width
         ListRow {
             title: root.textButtonLanguage
+            color: root.buttonLanguage.interactable ? Theme.panelSoft : Theme.activeTab
             Picture {
                 name: "icons/check"
                 visible: !root.buttonLanguage.interactable
