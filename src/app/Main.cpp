@@ -2,6 +2,7 @@
 
 #include <QCommandLineParser>
 #include <QGuiApplication>
+#include <QIcon>
 #include <QScreen>
 #include <QStandardPaths>
 #include <QThread>
@@ -15,6 +16,7 @@
 #include "app/Game.h"
 #include "app/StartFailure.h"
 #include "core/StartupSignals.h"
+#include "engine/ContentFolder.h"
 #include "engine/QuitOnSignals.h"
 #include "engine/ui/Pace.h"
 #include "features/account/AccountSignals.h"
@@ -195,6 +197,7 @@ int main(int argc, char** argv) {
   std::setlocale(LC_NUMERIC, "C");  // Qt has just switched to the user's, in which 12.50 may read 12,50
   QGuiApplication::setApplicationName("hangar-cats");
   QGuiApplication::setApplicationDisplayName("Hangar Cats");
+  QGuiApplication::setWindowIcon(QIcon((engine::ContentFolder() / "pictures/app-icon.svg").c_str()));
 
   QCommandLineParser parser;
   parser.setApplicationDescription("Hangar Cats: buy cats, merge equal pairs, send them round the track.");

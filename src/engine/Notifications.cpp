@@ -1,11 +1,14 @@
 #include "engine/Notifications.h"
 
 #include <QGuiApplication>
+#include <QUrl>
 #include <QWindow>
 #include <QtDBus/QDBusConnection>
 #include <QtDBus/QDBusMessage>
 #include <QtDBus/QDBusPendingCallWatcher>
 #include <QtDBus/QDBusPendingReply>
+
+#include "engine/ContentFolder.h"
 
 namespace engine {
 
@@ -74,8 +77,11 @@ void Notifications::ShowDue() {
 }
 
 void Notifications::Show(int id, const Notification& notification) {
+  const std::string icon = std::filesystem::absolute(ContentFolder() / "pictures/app-icon.svg");
   QDBusMessage call = Call("Notify");
-  call << QString("Hangar Cats") << 0U << QString() << QString::fromStdString(notification.Title)
+  call << QString("Hangar Cats") << 0U
+       << QUrl::fromLocalFile(QString::fromStdString(icon)).toString(QUrl::FullyEncoded)
+       << QString::fromStdString(notification.Title)
        << QString::fromStdString(notification.Text).toHtmlEscaped() << QStringList{"default", ""}
        << QVariantMap() << -1;
   auto* answer = new QDBusPendingCallWatcher(QDBusConnection::sessionBus().asyncCall(call), this);

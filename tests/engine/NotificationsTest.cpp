@@ -3,8 +3,10 @@
 #include <gtest/gtest.h>
 
 #include <QCoreApplication>
+#include <QFile>
 #include <QProcess>
 #include <QThread>
+#include <QUrl>
 #include <QtDBus/QDBusConnection>
 #include <QtDBus/QDBusMessage>
 #include <QtDBus/QDBusVirtualObject>
@@ -37,6 +39,7 @@ class Desktop : public QDBusVirtualObject {
   }
 
   std::vector<std::string> Titles;
+  QUrl Icon;
   std::vector<uint> Closed;
 
  private:
@@ -46,6 +49,7 @@ class Desktop : public QDBusVirtualObject {
       Closed.push_back(message.arguments().value(0).toUInt());
       return true;
     }
+    Icon = message.arguments().value(2).toString();
     Titles.push_back(message.arguments().value(3).toString().toStdString());
     connection.send(message.createReply(static_cast<uint>(40 + Titles.size())));
     return true;
@@ -75,6 +79,7 @@ TEST(NotificationsTest, TheDesktopShowsWhatIsDueAndTellsWhatThePlayerPresses) {
   clock.Advance(1);
   ASSERT_TRUE(wait([&] { return desktop.Titles.size() == 1; }));
   EXPECT_EQ(desktop.Titles[0], "Full");
+  EXPECT_TRUE(QFile::exists(desktop.Icon.toLocalFile())) << desktop.Icon.toString().toStdString();
   notifications.Schedule(1, {"Full", "", now + 3'000, "cats"});
   EXPECT_EQ(notifications.StatusOf(1), ENotificationStatus::Delivered) << "one is enough";
   EXPECT_EQ(notifications.StatusOf(2), ENotificationStatus::Scheduled);
