@@ -283,10 +283,14 @@ TEST_F(UnitShopPlayTest, AFastBuyNeedsAFreeHangar) {
   }
   _game.Picture("full board");
   EXPECT_THAT(notices, testing::IsEmpty());
-  const core::BigInteger coins = Coins();
-  _game.Tap("FastBuyButtonView");
-  EXPECT_THAT(notices, testing::ElementsAre("Ui.GameplayNotifications.NoFreeHangar"));
-  EXPECT_EQ(Coins(), coins);
+  // Who hasn't the coins either needn't save up for what he has no room for.
+  for (const core::BigInteger& coins : {Coins(), core::BigInteger(1)}) {
+    _game.Get<economy::ICurrencyService>().SetCurrency(economy::ECurrencyType::Soft, coins);
+    notices.clear();
+    _game.Tap("FastBuyButtonView");
+    EXPECT_THAT(notices, testing::ElementsAre("Ui.GameplayNotifications.NoFreeHangar"));
+    EXPECT_EQ(Coins(), coins);
+  }
 }
 
 }  // namespace

@@ -31,7 +31,9 @@ void FastBuyController::OnNewFastBuyUnit(const SignalNewFastBuyUnit& signal) {
 }
 
 void FastBuyController::OnFastItemBuy() {
-  if (_view.IsLinked()) _service.BuyItem(*_view.Entity(), economy::ECurrencyType::Soft, true);
+  // Who has no room for a cat shouldn't save up for it first.
+  if (!_view.IsLinked() || !_service.HasFreeHangar()) return;
+  _service.BuyItem(*_view.Entity(), economy::ECurrencyType::Soft, true);
 }
 
 void FastBuyController::Tick() {
