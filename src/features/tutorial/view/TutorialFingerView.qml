@@ -38,6 +38,16 @@ OverlayItem {
         width: 2
         height: 2
 
+        // What the paw drags: a cat's shadow, darker than any road and hangar.
+        Picture {
+            visible: root.fingerMotion.state === "Drag"
+            name: "cats/01-locked"
+            tint: "#8A80A0"
+            opacity: 0.7
+            width: 72
+            height: 72
+            anchors.centerIn: parent
+        }
         Picture {
             readonly property real tip: 0.2
             readonly property bool flipped: root.finger.mirrorX
