@@ -1,7 +1,7 @@
 import QtQuick
 import Ui
 
-// A round button with an `icon` and perhaps a short `text` below. What stands in it lies over it: a Badge, a lock.
+// A round button with an `icon` and perhaps a short `text` below. What stands in it lies over it: a Badge.
 UiButton {
     id: root
     property string kind: "calm"
@@ -9,6 +9,7 @@ UiButton {
     property bool mirror: false  // turns the icon alone
     property var text: ""
     property int textOverlap: 9  // how much of the button the text may cover
+    property bool hasLock: false  // while it is off
     readonly property var colors: Theme.buttons[element.interactable ? kind : "off"]
     implicitWidth: Theme.touch + 4
     implicitHeight: Theme.touch + 4
@@ -41,5 +42,13 @@ UiButton {
             element: root.text
             size: Theme.small
         }
+    }
+    Picture {
+        visible: root.hasLock && !root.element.interactable
+        name: "icons/lock"
+        width: 22
+        height: 22
+        anchors.right: parent.right
+        anchors.bottom: parent.bottom
     }
 }

@@ -37,6 +37,10 @@ class CoachPlayTest : public testing::Test {
   int Income() {
     return ((_game.Get<economy::IBonusCatService>().GetIncomePerSec() * 100 + _usual / 2) / _usual).To<int>();
   }
+  // Of his button: green at work, grey at rest, blue when he is free.
+  std::string Kind() {
+    return _game.Find("clickCoachButton")->Item()->property("kind").toString().toStdString();
+  }
   std::string Timer() { return _game.Text("CoachPlatformView.timer"); }
   void OpenSelection() {
     _game.Tap("clickCoachButton");
@@ -68,6 +72,7 @@ TEST_F(CoachPlayTest, ACoachWorksThenRestsThenIsReadyAgain) {
   EXPECT_FALSE(_game.Sees("activationButton"));
   Choose();
   _game.Picture("ready");
+  EXPECT_EQ(Kind(), "calm");
   _game.Tap("activationButton");
   _game.Wait(0.1);
   EXPECT_EQ(Timer(), "10m 00s");
@@ -75,12 +80,14 @@ TEST_F(CoachPlayTest, ACoachWorksThenRestsThenIsReadyAgain) {
   EXPECT_FALSE(_game.Sees("activationButton"));
   _game.Wait(60);
   _game.Picture("at work");
+  EXPECT_EQ(Kind(), "buy");
   _game.Wait(538);
   EXPECT_EQ(Income(), 150);
   _game.Wait(5);
   EXPECT_EQ(Income(), 100);
   EXPECT_THAT(Timer(), testing::StartsWith("19m 5"));
   _game.Picture("at rest");
+  EXPECT_EQ(Kind(), "off");
   _game.Wait(1205);
   EXPECT_FALSE(_game.Sees("CoachPlatformView.timer"));
   _game.Tap("activationButton");

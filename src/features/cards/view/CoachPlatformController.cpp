@@ -51,10 +51,15 @@ void CoachPlatformController::Initialize() {
     _vibration.StartVibration(ui::EVibrationType::Short);
     _cards.ActivateCoach(_view.Entity()->Id().Value);
   });
+  _view.ClickCoachButton.SetInteractable(false);
   _subscriptions += _view.ClickCoachButton.OnClick([this] { ui::OpenWindow<CoachSelectionWindow>(_bus); });
+  _subscriptions += _view.ClickCoachButton.Pointer().Refused.Add(
+      [this](const ui::PointerEvent&) { _contents.TellIfLocked(ui::EGameContentType::Coach); });
   _subscriptions +=
       _bus.Subscribe<ui::SignalContentUnlocked>([this](const ui::SignalContentUnlocked& signal) {
         if (signal.GameContent.Key == ui::EGameContentType::CoachIntro) _view.Show();
+        if (signal.GameContent.Key == ui::EGameContentType::Coach)
+          _view.ClickCoachButton.SetInteractable(true);
       });
 }
 

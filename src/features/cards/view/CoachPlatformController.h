@@ -6,6 +6,7 @@
 #include "features/cards/CardStyles.h"
 #include "features/cards/ICardService.h"
 #include "features/cards/ICoachPlatformController.h"
+#include "features/content_unlocking/IGameContentUnlockedService.h"
 #include "features/tutorial/ElementViews.h"
 #include "features/tutorial/ITutorialService.h"
 #include "ui/IconsDatabase.h"
@@ -15,7 +16,7 @@
 namespace cards {
 
 // The selected coach on the home screen, with the time he works or rests. While he does neither, a button
-// sends him to work.
+// sends him to work. Before the first one comes, his silhouette stands there.
 class CoachPlatformView : public ui::UiView,
                           public ecs::LinkableView<CardEntity>,
                           public IActiveAddedListener,
@@ -48,12 +49,14 @@ class CoachPlatformController : public ICoachPlatformController, public engine::
  public:
   CoachPlatformController(CoachPlatformView& view, ICardService& cards, const CardStyleDatabase& styles,
                           const ui::IconsDatabase& icons, tutorial::ITutorialService* tutorials,
+                          const content_unlocking::IGameContentUnlockedService& contents,
                           ui::IVibrationService& vibration, engine::SignalBus& bus)
       : _view(view),
         _cards(cards),
         _styles(styles),
         _icons(icons),
         _tutorials(tutorials),
+        _contents(contents),
         _vibration(vibration),
         _bus(bus) {}
 
@@ -67,6 +70,7 @@ class CoachPlatformController : public ICoachPlatformController, public engine::
   const CardStyleDatabase& _styles;
   const ui::IconsDatabase& _icons;
   tutorial::ITutorialService* const _tutorials;
+  const content_unlocking::IGameContentUnlockedService& _contents;
   ui::IVibrationService& _vibration;
   engine::SignalBus& _bus;
   engine::Subscriptions _subscriptions;

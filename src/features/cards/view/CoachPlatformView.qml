@@ -15,6 +15,9 @@ ViewItem {
 
     IconButton {
         element: root.clickCoachButton
+        // Free, at rest, at work. By `SetColor` it would ignore a finger that is on it when that changes.
+        kind: !pill.visible ? "calm" : root.coachIcon.tinted ? "off" : "buy"
+        hasLock: true
         icon: root.coachIcon
         width: 50
         height: 50

@@ -38,17 +38,9 @@ SceneItem {
     anchors.fill: parent
 
     component FeatureButton: IconButton {
-        id: button
+        hasLock: true
         width: 46
         height: 46
-        Picture {
-            visible: !button.element.interactable
-            name: "icons/lock"
-            width: 22
-            height: 22
-            anchors.right: parent.right
-            anchors.bottom: parent.bottom
-        }
     }
 
     // Takes several rows where there is sky enough above the road. On a short screen the finger moves the only one.
