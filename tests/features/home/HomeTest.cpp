@@ -294,6 +294,7 @@ TEST(FirstScreenTest, EveryLockedThingSaysWhenItOpens) {
                                       {"cardsButton", "Opens at player level\u00A04"},
                                       {"spinButton", "Opens with your first level\u00A08 cat"},
                                       {"dropdownLootboxButton", "Opens at player level\u00A09"},
+                                      {"clickCoachButton", "Opens at player level\u00A04"},
                                       {"speedBonusButton", "Opens with your first level\u00A07 cat"},
                                       {"lootboxButton", "Opens at player level\u00A09"},
                                       {"inactiveGamble", "Opens with your first level\u00A011 cat"}}) {
@@ -302,6 +303,22 @@ TEST(FirstScreenTest, EveryLockedThingSaysWhenItOpens) {
     EXPECT_TRUE(game.Sees(notice)) << thing;
     game.Wait(3);
   }
+}
+
+TEST(FirstScreenTest, TheMembershipsNameStaysAndMovesNoCoinsAsTheyGrow) {
+  GameDriver game;
+  game.Game().Stage().Window().resize(360, 640);
+  game.Wait(0.1);
+  const auto left = [&game] { return game.Find("softCurrency")->Item()->mapToScene({}).x(); };
+  const double before = left();
+  for (core::BigInteger coins = 5; coins.ToString().size() < 24; coins = coins * 10 + 5) {
+    game.Get<economy::ICurrencyService>().SetCurrency(economy::ECurrencyType::Soft, coins);
+    game.Wait(0.5);
+    EXPECT_TRUE(game.Sees("statusText")) << coins.ToString();
+    EXPECT_EQ(left(), before) << coins.ToString();
+  }
+  game.Tap("statusText");
+  EXPECT_TRUE(game.WaitFor("MembershipsTablesView"));
 }
 
 // Everything that a player can have on the home screen at once.

@@ -1,5 +1,6 @@
 #include "features/economy/view/AllCurrenciesScoreController.h"
 
+#include "core/StringExtensions.h"
 #include "features/memberships/MembershipSignals.h"
 #include "features/profile/CareerSignals.h"
 #include "features/profile/ProfileSignals.h"
@@ -29,8 +30,11 @@ void AllCurrenciesScoreController::Initialize() {
           [this] { shop::OpenShop(_bus, shop::EShopCategory::Science); });
 
   _subscriptions += View.BuyStatus.OnClick([this] { ui::OpenWindow(_bus, std::string(MEMBERSHIP_TABLES)); });
-  _subscriptions += _bus.Subscribe<memberships::SignalStatusChange>(
-      [this](const memberships::SignalStatusChange& signal) { View.StatusIcon.Set(signal.Image); });
+  _subscriptions +=
+      _bus.Subscribe<memberships::SignalStatusChange>([this](const memberships::SignalStatusChange& signal) {
+        View.StatusIcon.Set(signal.Image);
+        View.StatusText.Set(core::Format("Ui.Status.{0}", {signal.Name}));
+      });
 
   _subscriptions += _bus.Subscribe<SignalShowCurrencies>(this, &AllCurrenciesScoreController::ShowCurrencies);
   _subscriptions += _bus.Subscribe<profile::SignalExperienceFxFinish>(

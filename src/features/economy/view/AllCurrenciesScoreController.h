@@ -32,6 +32,7 @@ class AllCurrenciesScoreView : public ui::UiView {
   ui::Object StatusContainer{this, "statusContainer"};
   ui::Button BuyStatus{this, "buyStatus"};
   ui::Image StatusIcon{this, "statusIcon"};
+  ui::Text StatusText{this, "statusText"};  // its key
 
  private:
   ui::Text _softText{this, "softCurrency"};

@@ -18,6 +18,7 @@ OverlayItem {
     required property ObjectElement statusContainer
     required property ButtonElement buyStatus
     required property ImageElement statusIcon
+    required property TextElement statusText
     required property TextElement softCurrency
     required property TextElement scienceCurrency
     required property TextElement streakFreezeCurrency
@@ -28,6 +29,8 @@ OverlayItem {
     component Counter: CurrencyCounter {
         property real spare
         property bool isNarrow
+        property real usual: 85  // wide enough for "9999.99"
+        readonly property real most: Math.max(leastWidth, usual)
         iconSize: isNarrow ? 20 : 26
         width: leastWidth + spare
     }
@@ -42,6 +45,11 @@ OverlayItem {
                                        + (science.visible ? scienceCounter.leastWidth : 0)
                                        + (freeze.visible ? freezeCounter.leastWidth : 0)
         readonly property real spare: (width - needed) / counters
+        // By the present amounts the membership's name would come and go as they grow, and move the coins beside it.
+        readonly property real mostNeeded: soft.most + hard.most + counters * spacing
+                                           + (profile.visible ? Math.max(70, profile.width) + spacing : 0)
+                                           + (science.visible ? scienceCounter.most : 0)
+        readonly property bool hasName: !isNarrow && mostNeeded + plate.width <= width
         x: 6
         y: Theme.safeTop + 4
         width: Math.min(parent.width, 480) - 2 * x
@@ -85,17 +93,41 @@ OverlayItem {
         UiObject {
             id: status
             element: root.statusContainer
-            width: bar.isNarrow ? 32 : 44
+            width: bar.isNarrow ? 32 : bar.hasName ? plate.width : 44
             height: 48
             UiButton {
                 element: root.buyStatus
                 x: (parent.width - width) / 2
-                width: 44
+                width: Math.max(44, parent.width)
                 height: 48
-                Icon { show: root.statusIcon; width: bar.isNarrow ? 36 : 44; height: width; anchors.centerIn: parent }
+                Icon {
+                    show: root.statusIcon
+                    width: bar.isNarrow ? 36 : 44
+                    height: width
+                    anchors.centerIn: parent
+                    anchors.verticalCenterOffset: bar.hasName ? -12 : 0
+                }
+                Rectangle {
+                    id: plate
+                    visible: bar.hasName
+                    y: 26
+                    width: Math.max(44, name.width + 10)
+                    height: 20
+                    radius: 10
+                    color: Theme.panel
+                    border.color: Theme.panelBorder
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    Label {
+                        id: name
+                        element: root.statusText
+                        text: Texts.find(root.statusText.text)
+                        size: Theme.small
+                        anchors.centerIn: parent
+                    }
+                }
             }
         }
-        Counter { id: soft; spare: bar.spare; isNarrow: bar.isNarrow; text: root.softCurrency }
+        Counter { id: soft; usual: 101; spare: bar.spare; isNarrow: bar.isNarrow; text: root.softCurrency }
         UiObject {
             id: science
             element: root.scienceContainer
