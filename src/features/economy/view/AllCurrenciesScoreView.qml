@@ -29,7 +29,7 @@ OverlayItem {
     component Counter: CurrencyCounter {
         property real spare
         property bool isNarrow
-        property real usual: 85  // wide enough for "9999.99"
+        property real usual  // what most players' amounts need, up to "999,999aa", "99999" and "9999.99"
         readonly property real most: Math.max(leastWidth, usual)
         iconSize: isNarrow ? 20 : 26
         width: leastWidth + spare
@@ -131,13 +131,13 @@ OverlayItem {
         UiObject {
             id: science
             element: root.scienceContainer
-            Counter { id: scienceCounter; spare: bar.spare; isNarrow: bar.isNarrow; element: root.buyScience; icon: "icons/science"; text: root.scienceCurrency }
+            Counter { id: scienceCounter; usual: 72; spare: bar.spare; isNarrow: bar.isNarrow; element: root.buyScience; icon: "icons/science"; text: root.scienceCurrency }
         }
         UiObject {
             id: freeze
             element: root.streakFreezeContainer
             Counter { id: freezeCounter; spare: bar.spare; isNarrow: bar.isNarrow; icon: "icons/freeze"; text: root.streakFreezeCurrency }
         }
-        Counter { id: hard; spare: bar.spare; isNarrow: bar.isNarrow; element: root.buyHard; icon: "icons/hard"; text: root.hardCurrency }
+        Counter { id: hard; usual: 85; spare: bar.spare; isNarrow: bar.isNarrow; element: root.buyHard; icon: "icons/hard"; text: root.hardCurrency }
     }
 }
