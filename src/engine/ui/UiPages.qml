@@ -9,7 +9,7 @@ Flickable {
     readonly property bool paged: true
     readonly property int page: element?.page ?? 0
     readonly property bool turning: dragging || turn.running
-    // Where dragging began. That may be on the way to this page.
+    // Where the finger came down, or dragging began. That may be on the way to this page.
     property int start: 0
     property real from: 0
     clip: true
@@ -32,18 +32,24 @@ Flickable {
     onDraggingChanged: {
         turn.stop()
         if (dragging) {
-            start = page
-            from = contentX
+            takeHold()
             return
         }
         const pushed = (contentX - from) / width
         settle(Math.abs(pushed) > 0.15 ? start + Math.sign(pushed) : start)
     }
-    // Comes after the end of dragging, and knows how fast the finger was. Who flicks back stays on his page.
+    // Comes after the end of dragging, and knows how fast the finger was. Who flicks back stays on his page. On a slow
+    // phone a push can fall into one frame, and is no dragging: only this takes it to a page.
     onFlickStarted: {
         const direction = Math.sign(horizontalVelocity)
         if (Math.abs(horizontalVelocity) > 300)
             settle((contentX - from) * direction < 0 ? start : start + direction)
+        else
+            settle(page)
+    }
+    function takeHold() {
+        start = page
+        from = contentX
     }
     function settle(next: int) {
         element.page = next
@@ -55,6 +61,18 @@ Flickable {
         turn.restart()
     }
 
+    // Over the pages, since what scrolls on them keeps the finger to itself.
+    Item {
+        parent: root
+        anchors.fill: parent
+        z: 1
+        PointHandler {
+            onActiveChanged: {
+                if (active)
+                    root.takeHold()
+            }
+        }
+    }
     // A page that turns waits for the finger that came down on it, or it would jump back when it is dragged.
     PointHandler {
         onActiveChanged: {

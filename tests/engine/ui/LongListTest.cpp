@@ -151,4 +151,22 @@ TEST_F(LongListTest, EachPushTurnsOnePageThoughTheLastOneStillTurns) {
   }
 }
 
+// As on a slow phone.
+TEST_F(LongListTest, APushWithinOneFrameEndsOnAPage) {
+  Show(_view.pages, 5);
+  _view.SetActive(true);
+  for (const int framesOfRest : {20, 0}) {
+    for (const double way : {20, 60, 100}) {
+      _view.pages.SetPage(2);
+      Frames(50);
+      Touch(QEventPoint::Pressed, 1, {150, 450});
+      Frames(1 + framesOfRest);
+      Touch(QEventPoint::Updated, 1, {150 - way, 450});
+      Touch(QEventPoint::Released, 1, {150 - way, 450});
+      Frames(30);
+      EXPECT_EQ(Numbers(_view.pages), framesOfRest == 0 ? "3" : "2") << way;
+    }
+  }
+}
+
 }  // namespace

@@ -77,10 +77,19 @@ TEST_F(BlogPlayTest, ASwipeOnTheTextOfTheNewsTurnsThePageBothWays) {
   const auto& pages = dynamic_cast<ui::AnyLongList&>(*_game.Find("newsCollection"));
   const engine::Vector2 text = _game.Place("NewsDetailsItemView.scroll");
   int page = 0;
-  for (const int step : {1, 1, -1, -1, 1}) {
-    _game.DragBetween(text, text - engine::Vector2{step * 100.0, 0});
-    _game.Wait(1);
-    EXPECT_EQ(pages.Page(), page += step);
+  for (const bool isQuick : {false, true}) {
+    for (const int step : {1, 1, -1, -1}) {
+      const engine::Vector2 end = text - engine::Vector2{step * 100.0, 0};
+      if (isQuick) {
+        _game.Press(text);
+        _game.Move(end);
+        _game.Release(end);
+      } else {
+        _game.DragBetween(text, end);
+      }
+      _game.Wait(1);
+      EXPECT_EQ(pages.Page(), page += step);
+    }
   }
 }
 
