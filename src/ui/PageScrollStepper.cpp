@@ -2,10 +2,14 @@
 
 namespace ui {
 
-void PageScrollStepper::Follow(AnyLongList& pages) {
+void PageScrollStepper::Follow(AnyLongList& pages, std::function<void()> onward) {
+  _onward = std::move(onward);
   _subscriptions += pages.OnPageChange([this, &pages] { ShowPage(pages); });
   _subscriptions += leftButton.OnClick([&pages] { pages.SetPage(pages.Page() - 1); });
-  _subscriptions += rightButton.OnClick([&pages] { pages.SetPage(pages.Page() + 1); });
+  _subscriptions += rightButton.OnClick([this, &pages] {
+    if (pages.Page() + 1 < pages.Count()) return pages.SetPage(pages.Page() + 1);
+    if (_onward) _onward();
+  });
   ShowPage(pages);
 }
 
@@ -18,9 +22,10 @@ void PageScrollStepper::ShowPage(AnyLongList& pages) {
     dot.Click = dot.button.OnClick([&pages, page] { pages.SetPage(page); });
   }
   leftButton.SetInteractable(!pages.IsTurning() && pages.Page() > 0);
-  rightButton.SetInteractable(!pages.IsTurning() && pages.Page() + 1 < pages.Count());
+  rightButton.SetInteractable(!pages.IsTurning() && (_onward || pages.Page() + 1 < pages.Count()));
   if (pages.IsTurning()) return;
   for (int i = 0; i < elements.Count(); ++i) elements[i].selectedImage.SetActive(i == pages.Page());
+  snapIndexText.Set(std::to_string(pages.Page() + 1) + "/" + std::to_string(pages.Count()));
 }
 
 }  // namespace ui

@@ -7,6 +7,7 @@ ViewItem {
     required property ButtonElement leftButton
     required property ButtonElement rightButton
     required property ObjectElement elements
+    required property TextElement snapIndexText
     width: row.width
     height: row.height
 
@@ -37,6 +38,14 @@ ViewItem {
                 id: dots
                 anchors.horizontalCenter: parent.horizontalCenter
                 height: parent.height
+            }
+            Label {
+                element: root.snapIndexText
+                y: Theme.touch / 2 + 8
+                width: parent.width
+                size: Theme.small
+                ink: Theme.textSoft
+                horizontalAlignment: Text.AlignHCenter
             }
         }
         IconButton {

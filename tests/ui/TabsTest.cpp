@@ -95,23 +95,23 @@ TEST(PageScrollStepperTest, FollowsAndTurnsThePages) {
   const auto shown = [&] {
     std::string dots = stepper.leftButton.IsInteractable() ? "<" : "";
     for (const auto& dot : stepper.elements) dots += dot->selectedImage.IsActiveSelf() ? "o" : ".";
-    return dots + (stepper.rightButton.IsInteractable() ? ">" : "");
+    return dots + (stepper.rightButton.IsInteractable() ? "> " : " ") + stepper.snapIndexText.Value();
   };
-  EXPECT_EQ(shown(), "");
+  EXPECT_EQ(shown(), " 1/0");
   pages.Show(3, [](ui::UiView&, int) {});
-  EXPECT_EQ(shown(), "o..>");
+  EXPECT_EQ(shown(), "o..> 1/3");
   Press(stepper.rightButton);
-  EXPECT_EQ(shown(), "<.o.>");
+  EXPECT_EQ(shown(), "<.o.> 2/3");
   Press(stepper.elements[2].button);
-  EXPECT_EQ(shown(), "<..o");
+  EXPECT_EQ(shown(), "<..o 3/3");
   pages.SetTurning(true);
-  EXPECT_EQ(shown(), "..o") << "no arrow while a page turns";
+  EXPECT_EQ(shown(), "..o 3/3") << "no arrow while a page turns";
   pages.SetPage(0);
-  EXPECT_EQ(shown(), "..o") << "it has yet to come";
+  EXPECT_EQ(shown(), "..o 3/3") << "it has yet to come";
   pages.SetTurning(false);
-  EXPECT_EQ(shown(), "o..>");
+  EXPECT_EQ(shown(), "o..> 1/3");
   pages.Show(1, [](ui::UiView&, int) {});
-  EXPECT_EQ(shown(), "o");
+  EXPECT_EQ(shown(), "o 1/1");
 }
 
 }  // namespace

@@ -150,6 +150,18 @@ TEST_F(BlogPlayTest, AVoteCountsAndALostOneCanBeGivenAgain) {
   Look("PollHistoryView");
 }
 
+TEST_F(BlogPlayTest, TheArrowBelowAPollsPicturesLeadsOnToTheChoice) {
+  OpenPoll();
+  const int count = dynamic_cast<ui::AnyLongList&>(*_game.Find("scalePollOptionCollection")).Count();
+  for (int page = 1; page <= count; ++page) {
+    EXPECT_EQ(_game.Text("PageScrollStepper.snapIndexText"),
+              std::to_string(page) + "/" + std::to_string(count));
+    _game.Tap("PageScrollStepper.rightButton");
+    _game.Wait(1);
+  }
+  EXPECT_TRUE(_game.Sees("PollSelectView"));
+}
+
 TEST_F(BlogPlayTest, WhoHasLookedAtAPollIsRemindedNoMore) {
   _game.Get<net::IWebSockets>().PollHistory();
   _game.Wait(0.2);

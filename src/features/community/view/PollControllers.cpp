@@ -50,10 +50,11 @@ std::string PollTexts::Result(const PollValue& poll) const {
 }
 
 void ScalePollOptionsController::Initialize() {
-  View.PageScrollStepper->Follow(View.ScalePollOptionCollection);
+  const auto choose = [this] { Replace<PollSelectWindow>(_bus); };
+  View.PageScrollStepper->Follow(View.ScalePollOptionCollection, choose);
   _subscriptions += _texts.FollowTimeLeft(View.TimeText);
   _subscriptions += View.Close.OnClick([this] { ui::BackWindow(_bus); });
-  _subscriptions += View.ChooseButton.OnClick([this] { Replace<PollSelectWindow>(_bus); });
+  _subscriptions += View.ChooseButton.OnClick(choose);
   _subscriptions += _bus.Subscribe<SignalOpenLastPollPanel>(
       [this] { View.ScalePollOptionCollection.SetPage(View.ScalePollOptionCollection.Count() - 1); });
   _subscriptions += _bus.Subscribe<SignalPollsChanged>([this] {
