@@ -15,6 +15,7 @@ ViewItem {
     UiButton {
         element: root.choseOptionToggle
         anchors.fill: parent
+        implicitWidth: 0
         Rectangle {
             anchors.fill: parent
             radius: Theme.radiusSmall
@@ -43,8 +44,25 @@ ViewItem {
             width: parent.width
             height: 28
             size: Theme.large
-            ink: Theme.textGood
+            ink: root.choseOptionToggle.on ? Theme.textAccent : Theme.textGood
             horizontalAlignment: Text.AlignHCenter
+        }
+        // Until he has voted.
+        Rectangle {
+            visible: root.choseOptionToggle.interactable
+            y: 119
+            width: 24
+            height: 24
+            radius: 12
+            anchors.horizontalCenter: parent.horizontalCenter
+            color: Theme.panel
+            border.width: 2
+            border.color: Theme.textSoft
+            Picture {
+                visible: root.choseOptionToggle.on
+                name: "icons/check"
+                anchors.fill: parent
+            }
         }
     }
 }

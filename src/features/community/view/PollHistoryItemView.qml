@@ -25,7 +25,7 @@ ViewItem {
         Column {
             id: texts
             x: 12
-            width: parent.width - 24
+            width: arrow.x - x - Theme.gap
             anchors.verticalCenter: parent.verticalCenter
             Label { element: root.headerText; width: parent.width; wrap: true }
             Label {
@@ -39,6 +39,7 @@ ViewItem {
             Row {
                 spacing: 4
                 UiObject {
+                    id: clock
                     element: root.timeIcon
                     width: 18
                     height: 18
@@ -46,6 +47,17 @@ ViewItem {
                 }
                 Label { element: root.dateText; size: Theme.small; ink: Theme.textSoft }
             }
+        }
+        Plate {
+            id: arrow
+            x: parent.width - width - 6
+            width: 38
+            height: 38
+            radius: 19
+            anchors.verticalCenter: parent.verticalCenter
+            colors: Theme.buttons[clock.visible ? "main" : "calm"]
+            pressed: root.showButton.pressed
+            Picture { name: "icons/arrow"; width: 24; height: 24; anchors.centerIn: parent }
         }
     }
 }
