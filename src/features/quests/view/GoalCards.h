@@ -25,6 +25,7 @@ class QuestAchievementView : public ui::UiView {
   ui::Image SliderProgress{this, "sliderProgress"};  // only its fill, for a bar
   ui::Text ProgressText{this, "progressText"};
   ui::Button GoButton{this, "goButton"};
+  ui::Image GoImage{this, "goImage"};  // only its picture, in place of the arrow
   ui::Button ClaimButton{this, "claimButton"};
   ui::Button LockButton{this, "lockButton"};
   ui::Image LockImage{this, "lockImage"};

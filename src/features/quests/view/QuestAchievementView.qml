@@ -12,6 +12,7 @@ ViewItem {
     required property ImageElement sliderProgress
     required property TextElement progressText
     required property ButtonElement goButton
+    required property ImageElement goImage
     required property ButtonElement claimButton
     required property ButtonElement lockButton
     required property ImageElement lockImage
@@ -51,6 +52,7 @@ ViewItem {
         y: 8
         width: parent.width - x - 12
         height: 44
+        ink: root.premiumBack.tinted ? Theme.textAccent : Theme.text
         wrap: true
         lineHeight: 0.95
     }
@@ -72,7 +74,7 @@ ViewItem {
             IconButton {
                 id: go
                 element: root.goButton
-                icon: "icons/arrow"
+                icon: root.goImage.picture || "icons/arrow"
                 width: 46
                 height: 46
             }
