@@ -55,7 +55,7 @@ void GameAppsAdController::OnShow() {
 void GameAppsAdController::Fill(GameAppsAdContentPageItemView& page, const GameAppsAdContentVo& content) {
   page.PageImage.Set(content.AppImage);
   page.DescriptionText.Set(_texts.Find(content.AppDescription));
-  page.ButtonText.Set(_texts.Find(content.ButtonText));
+  page.ButtonText.Set(ui::WithCase(_texts.Find(content.ButtonText), ui::TextCase::Upper));
   page.Click = page.ButtonUrl.OnClick([this, link = content.UrlPropertyName] {
     _analytics.Event(net::EventKey::GameAppsAd, {{"GameAdPopUp", link}});
     const auto links = engine::json::Value::Parse(engine::json::Write(_urls));
