@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "core/ISettingsService.h"
 #include "engine/RecordingDevice.h"
 #include "features/community/IReviewService.h"
 #include "features/profile/PlayerProfileContext.h"
@@ -15,8 +14,9 @@ using testing::IsEmpty;
 
 class CommunityPlayTest : public testing::Test {
  protected:
-  // Comes back after some days with a cat of this level. What opens by itself is the answer, in its order.
-  std::vector<std::string> ComeBack(int days, int bestCat = 30) {
+  // Comes back after some days with a cat of this level, and taps so often on "Don't show this again". What
+  // opens by itself is the answer, in its order.
+  std::vector<std::string> ComeBack(int days, int bestCat = 30, int taps = 0) {
     _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(bestCat).ReplacePlayerLevel(5);
     _game.Pause();
     _game.Resume();
@@ -32,8 +32,11 @@ class CommunityPlayTest : public testing::Test {
       }
       for (const char* window : {"GameAppsAdView", "ChannelAdView", "ContentUnlockedView"}) {
         if (!_game.Sees(window)) continue;
-        if (window != std::string("ContentUnlockedView")) windows.push_back(window);
         Look(window);
+        if (window != std::string("ContentUnlockedView")) {
+          windows.push_back(window);
+          for (int tap = 0; tap < taps; ++tap) _game.Tap("SliderSwitcherView.button");
+        }
         _game.Tap(std::string(window) + (window[1] == 'o' ? ".close" : ".closeButton"));
       }
     }
@@ -55,11 +58,15 @@ TEST_F(CommunityPlayTest, OurOtherGamesAndChannelsAreMentionedNowAndThen) {
   for (int channel = 0; channel < 2; ++channel) EXPECT_THAT(ComeBack(0), ElementsAre(Boss, "ChannelAdView"));
   EXPECT_THAT(ComeBack(1), ElementsAre(Boss));
   EXPECT_THAT(ComeBack(7), ElementsAre(Boss, "GameAppsAdView"));
-  auto& player = _game.Get<core::ISettingsService>();
-  player.GetSetting().DontShowAd = true;
-  player.GetSetting().DontShowTelegramAd = true;
-  player.Save();
-  EXPECT_THAT(ComeBack(20), ElementsAre(Boss, "ChannelAdView"));
+}
+
+TEST_F(CommunityPlayTest, WhoWantsNoMoreOfThemIsLeftInPeaceUntilHeChangesHisMind) {
+  EXPECT_THAT(ComeBack(0, 30, 1), ElementsAre(Boss, "GameAppsAdView"));
+  EXPECT_THAT(ComeBack(0, 30, 1), ElementsAre(Boss, "ChannelAdView"));
+  EXPECT_THAT(ComeBack(0, 30, 2), ElementsAre(Boss, "ChannelAdView"));
+  EXPECT_THAT(ComeBack(1), ElementsAre(Boss));
+  EXPECT_THAT(ComeBack(20, 30, 1), ElementsAre(Boss, "ChannelAdView")) << "the last one";
+  EXPECT_THAT(ComeBack(20), ElementsAre(Boss));
 }
 
 TEST_F(CommunityPlayTest, WhoWasAskedForStarsIsLeftInPeace) {

@@ -17,15 +17,22 @@ class PromotionTimetable {
       : _products(products), _data(data), _loop(loop), _timers(timers), _popUps(popUps) {}
 
   void TakeTurn(EProductAdsType type, const char* nextAppearance, const std::type_info& window) {
-    constexpr std::int64_t Day = 86400;
-    const std::int64_t now = _loop.Clock().UnixMilliseconds() / 1000;
-    if (_promotion.IsActive() || now < _data.GetLong(nextAppearance, now)) return;
-    _data.SetLong(nextAppearance,
-                  now + _products.GetProductAdsSettingByType(type).AppearanceFrequencyD * Day);
+    if (_promotion.IsActive() || Now() < _data.GetLong(nextAppearance, Now())) return;
+    ComeAgain(type, nextAppearance);
     _promotion = _timers.NextFrame([this, &window] { _popUps.AddPopUp({&window}); });
+  }
+  void ComeAgain(EProductAdsType type, const char* nextAppearance) {
+    constexpr std::int64_t Day = 86400;
+    _data.SetLong(nextAppearance,
+                  Now() + _products.GetProductAdsSettingByType(type).AppearanceFrequencyD * Day);
+  }
+  void NeverComeAgain(const char* nextAppearance) {
+    _data.SetLong(nextAppearance, std::numeric_limits<std::int64_t>::max());
   }
 
  private:
+  std::int64_t Now() const { return _loop.Clock().UnixMilliseconds() / 1000; }
+
   const ProductsAdsSettingDatabase& _products;
   core::IDataService& _data;
   const engine::FrameLoop& _loop;

@@ -41,6 +41,12 @@ void ChannelAdController::Initialize() {
   _subscriptions += View.DontShowToggle->Button.OnClick([this] {
     bool& isUnwanted = _player.GetSetting().*_channel->DontShow;
     isUnwanted = !isUnwanted;
+    // The switch of one of them lasts only until the game ends, its date stays.
+    if (isUnwanted) {
+      _timetable.NeverComeAgain(_channel->NextAppearance);
+    } else {
+      _timetable.ComeAgain(_channel->Type, _channel->NextAppearance);
+    }
     _player.Save();
     ShowToggle();
   });
