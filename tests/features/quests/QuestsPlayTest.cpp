@@ -345,6 +345,7 @@ TEST_F(QuestsPlayTest, ReadsWellOnEveryPhone) {
   Register();
   MergeUntil(10);
   OpenQuests();
+  _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(50);  // who earns most
   const auto look = [this](const std::string& phone) {
     for (const char* tab : {"questsToggle", "achieveToggle"}) {
       _game.Tap(tab);

@@ -29,8 +29,8 @@ ViewItem {
     }
     Column {
         id: reward
-        x: 6
-        width: 70
+        x: 3
+        width: 80
         anchors.verticalCenter: parent.verticalCenter
         UiImage {
             element: root.rewardImage
@@ -48,9 +48,9 @@ ViewItem {
     }
     Label {
         element: root.description
-        x: 82
+        x: 86
         y: 8
-        width: parent.width - x - 12
+        width: parent.width - x - 8
         height: 44
         ink: root.premiumBack.tinted ? Theme.textAccent : Theme.text
         wrap: true
@@ -58,7 +58,7 @@ ViewItem {
     }
     UiObject {
         element: root.progress
-        x: 82
+        x: 86
         y: 56
         width: parent.width - x - 10
         height: 48
@@ -83,7 +83,7 @@ ViewItem {
     PushButton {
         element: root.claimButton
         text: Texts.find("Ui.Quests.Claim")
-        x: 82
+        x: 86
         y: 54
         width: parent.width - x - 10
         size: Theme.body
@@ -94,7 +94,7 @@ ViewItem {
         implicitWidth: 0
         implicitHeight: 0
         Row {
-            x: 82
+            x: 86
             y: 54
             width: parent.width - x - 10
             height: 50
