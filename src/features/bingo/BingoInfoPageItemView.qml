@@ -17,10 +17,12 @@ ViewItem {
         UiImage {
             element: root.pageImage
             width: 170
-            height: 150
+            // A long text takes its room from the picture.
+            height: Math.min(150, root.height - header.height - info.height - 2 * parent.spacing)
             anchors.horizontalCenter: parent.horizontalCenter
         }
         Label {
+            id: header
             element: root.headerText
             width: parent.width
             size: Theme.large
@@ -28,6 +30,7 @@ ViewItem {
             wrap: true
         }
         Label {
+            id: info
             element: root.infoText
             width: parent.width
             ink: Theme.textSoft

@@ -2,6 +2,7 @@
 #include "core/PreferenceKeys.h"
 #include "core/Random.h"
 #include "engine/Preferences.h"
+#include "engine/ui/LongList.h"
 #include "features/board/BoardEntities.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
@@ -71,6 +72,7 @@ class UnitGamblePlayTest : public BonusPlayTest {
     _game.WaitFor(outcomes.back() == Won ? "UnitGambleWinView" : "UnitGambleLoseView", 30);
     _game.Wait(0.5);
   }
+  static double End(const ui::Node& node) { return node.ScreenPosition().Y + node.ScreenSize().Y / 2; }
   int Cats() {
     int count = 0;
     for (const board::ItemEntity& cat : board::GetUnitGroup(_game.Get<board::ItemContext>())) {
@@ -274,6 +276,12 @@ TEST_F(UnitGamblePlayTest, EveryScreenReadsWellOnEveryPhone) {
     CreateCat();
     _game.TapAt(_game.Find("gambleCollection")->Children().at(0)->ScreenPosition());
     ::LookAt(_game, "UnitGambleInfoView", phone);
+    auto& pages = dynamic_cast<ui::AnyLongList&>(*_game.Find("UnitGambleInfoView.pageScroller"));
+    pages.SetPage(2);
+    _game.Wait(1);
+    const std::string longest = _game.Get<ui::ILocalizationProvider>().Find("Ui.UnitGamble.Help3.Text");
+    EXPECT_LE(End(*_game.Find(longest)), End(pages)) << phone;
+    _game.Picture(phone + "-longest");
     _game.Tap("UnitGambleInfoView.closeButton");
     _game.Wait(0.5);
     Dare();
