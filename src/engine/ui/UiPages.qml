@@ -9,7 +9,7 @@ Flickable {
     readonly property bool paged: true
     readonly property int page: element?.page ?? 0
     readonly property bool turning: dragging || turn.running
-    // Where the finger came down, or dragging began. That may be on the way to this page.
+    // Where the finger came down. That may be on the way to this page.
     property int start: 0
     property real from: 0
     clip: true
@@ -31,10 +31,8 @@ Flickable {
     }
     onDraggingChanged: {
         turn.stop()
-        if (dragging) {
-            takeHold()
+        if (dragging)
             return
-        }
         const pushed = (contentX - from) / width
         settle(Math.abs(pushed) > 0.15 ? start + Math.sign(pushed) : start)
     }
@@ -47,10 +45,6 @@ Flickable {
         else
             settle(page)
     }
-    function takeHold() {
-        start = page
-        from = contentX
-    }
     function settle(next: int) {
         element.page = next
         turnToPage(350)
@@ -61,23 +55,21 @@ Flickable {
         turn.restart()
     }
 
-    // Over the pages, since what scrolls on them keeps the finger to itself.
+    // Over the pages, since what scrolls on them keeps the finger to itself. A page that turns waits for it, or it
+    // would jump back when it is dragged.
     Item {
         parent: root
         anchors.fill: parent
         z: 1
         PointHandler {
             onActiveChanged: {
-                if (active)
-                    root.takeHold()
+                if (active) {
+                    root.start = root.page
+                    root.from = root.contentX
+                }
+                if (turn.running)
+                    turn.paused = active
             }
-        }
-    }
-    // A page that turns waits for the finger that came down on it, or it would jump back when it is dragged.
-    PointHandler {
-        onActiveChanged: {
-            if (turn.running)
-                turn.paused = active
         }
     }
     // A mouse's wheel turns no pages.
