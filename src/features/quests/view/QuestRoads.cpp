@@ -55,9 +55,9 @@ QuestRoads::Road QuestRoads::OfQuest(int id) const {
     case 11:
       return ToTab(EHudTab::Shop, IN_APP, EGameContentType::Lootbox);
     case 8:
-      return ToLink<community::SignalOpenTelegram>(_links.TelegramOmbrelChannel);
+      return ToLink<community::SignalOpenTelegram>(_links.TelegramOmbrelChannel, "icons/envelope");
     case 13:
-      return ToLink<community::SignalOpenTwitter>(_links.TwitterLink);
+      return ToLink<community::SignalOpenTwitter>(_links.TwitterLink, "icons/globe");
     case 15:
       return ToWindow(CARDS_LIST, EGameContentType::Coach);
     case 16:
@@ -158,11 +158,12 @@ QuestRoads::Road QuestRoads::ToLink(const std::string& url) const {
 }
 
 template <class TSignal>
-QuestRoads::Road QuestRoads::ToLink(const std::string& url) const {
-  return {[this, url] {
+QuestRoads::Road QuestRoads::ToLink(const std::string& url, const std::string& icon) const {
+  const auto go = [this, url] {
     _bus.Fire<TSignal>();
     _device.OpenLink(url);
-  }};
+  };
+  return {.Go = go, .Icon = icon};
 }
 
 }  // namespace quests

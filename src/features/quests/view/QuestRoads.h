@@ -27,6 +27,8 @@ class QuestRoads {
 
   // Leads there, or says what the player is missing. There is none to what isn't in the game yet.
   std::function<void()> ForQuest(int id) const { return Open(OfQuest(id)); }
+  // Our channels have the pictures that the profile gives them. The other roads go without.
+  std::string IconForQuest(int id) const { return OfQuest(id).Icon; }
   // By the counter that it is about.
   std::function<void()> ForAchievement(const std::string& eventKey) const;
 
@@ -35,6 +37,7 @@ class QuestRoads {
     std::function<void()> Go;
     std::string_view Window = "";  // must be in the game
     ui::EGameContentType Content = ui::EGameContentType::None;
+    std::string Icon = "";
   };
 
   std::function<void()> Open(Road road) const;
@@ -46,7 +49,7 @@ class QuestRoads {
   Road ToShop(shop::EShopCategory category, ui::EGameContentType content = ui::EGameContentType::None) const;
   Road ToLeaderboard() const;
   template <class TSignal>
-  Road ToLink(const std::string& url) const;
+  Road ToLink(const std::string& url, const std::string& icon = "") const;
   Road ToLink(const std::string& url) const;
 
   engine::Scope& _scope;

@@ -8,16 +8,6 @@
 
 namespace quests {
 
-namespace {
-
-// Our channels have the pictures that the profile gives them. The other roads go without.
-std::string ChannelIcon(int quest) {
-  constexpr int Telegram = 8, Twitter = 13;
-  return quest == Telegram ? "icons/envelope" : quest == Twitter ? "icons/globe" : "";
-}
-
-}  // namespace
-
 void QuestsTab::Initialize() {
   _subscriptions += _timers.Every(1, [this] { ShowTimeLeft(); });
   _subscriptions += View.CopyButton.OnClick([this] {
@@ -68,7 +58,7 @@ void QuestsTab::Fill(QuestAchievementView& card, const QuestModel& quest) {
   card.Description.Set(_texts.Find(_database.GetQuest(quest.Id).LocalizationKey));
   _cards.Fill(card, quest, {reward.RewardIconName, _pay.GetText(reward.RewardType, quest.Reward)},
               _roads.ForQuest(quest.Id), [this, id = quest.Id] { return _quests.Claim(id); });
-  card.GoImage.Set(ChannelIcon(quest.Id));
+  card.GoImage.Set(_roads.IconForQuest(quest.Id));
   if (quest.StatusLevel > 0) ShowStatus(card, quest);
 }
 
