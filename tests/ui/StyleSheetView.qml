@@ -84,7 +84,7 @@ ViewItem {
                 Badge { element: root.dot; mark: root.mark; count: root.count }
             }
             IconButton { element: root.gift; kind: "main"; icon: "icons/speed"; text: "01:05"; Badge { text: "12" } }
-            IconButton { element: root.lock; icon: "icons/lock" }
+            IconButton { element: root.lock; icon: "icons/spin"; hasLock: true }
             IconButton { element: root.back; kind: "special"; icon: "icons/gift"; Badge { text: "new" } }
             Spinner { width: 52; height: 52 }
         }

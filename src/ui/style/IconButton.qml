@@ -27,21 +27,11 @@ UiButton {
             height: width
         }
     }
-    Rectangle {
-        visible: label.text !== ""
+    Caption {
+        visible: (root.text.text ?? root.text) !== ""
+        text: root.text
         anchors.horizontalCenter: parent.horizontalCenter
         y: parent.height - root.textOverlap
-        width: label.width + 12
-        height: 20
-        radius: 10
-        color: Theme.panel
-        border.color: Theme.panelBorder
-        Label {
-            id: label
-            anchors.centerIn: parent
-            element: root.text
-            size: Theme.small
-        }
     }
     Picture {
         visible: root.hasLock && !root.element.interactable

@@ -16,7 +16,7 @@ ViewItem {
     IconButton {
         element: root.clickCoachButton
         // Free, at rest, at work. By `SetColor` it would ignore a finger that is on it when that changes.
-        kind: !pill.visible ? "calm" : root.coachIcon.tinted ? "off" : "buy"
+        kind: !time.visible ? "calm" : root.coachIcon.tinted ? "off" : "buy"
         hasLock: true
         icon: root.coachIcon
         width: 50
@@ -40,20 +40,10 @@ ViewItem {
             NumberAnimation { to: 0; duration: 600; easing.type: Easing.InOutQuad }
         }
     }
-    Rectangle {
-        id: pill
+    Caption {
+        id: time
+        text: root.timer.text
         y: -12
-        width: time.width + 12
-        height: 20
-        radius: 10
-        color: Theme.panel
-        border.color: Theme.panelBorder
-        Component.onCompleted: root.timer.item = pill
-        Label {
-            id: time
-            text: root.timer.text
-            size: Theme.small
-            anchors.centerIn: parent
-        }
+        Component.onCompleted: root.timer.item = time
     }
 }

@@ -49,7 +49,7 @@ OverlayItem {
         readonly property real mostNeeded: soft.most + hard.most + counters * spacing
                                            + (profile.visible ? Math.max(70, profile.width) + spacing : 0)
                                            + (science.visible ? scienceCounter.most : 0)
-        readonly property bool hasName: !isNarrow && mostNeeded + plate.width <= width
+        readonly property bool hasName: !isNarrow && mostNeeded + name.width <= width
         x: 6
         y: Theme.safeTop + 4
         width: Math.min(parent.width, 480) - 2 * x
@@ -93,7 +93,7 @@ OverlayItem {
         UiObject {
             id: status
             element: root.statusContainer
-            width: bar.isNarrow ? 32 : bar.hasName ? plate.width : 44
+            width: bar.isNarrow ? 32 : bar.hasName ? name.width : 44
             height: 48
             UiButton {
                 element: root.buyStatus
@@ -107,23 +107,14 @@ OverlayItem {
                     anchors.centerIn: parent
                     anchors.verticalCenterOffset: bar.hasName ? -12 : 0
                 }
-                Rectangle {
-                    id: plate
+                Caption {
+                    id: name
                     visible: bar.hasName
+                    text: Texts.find(root.statusText.text)
                     y: 26
-                    width: Math.max(44, name.width + 10)
-                    height: 20
-                    radius: 10
-                    color: Theme.panel
-                    border.color: Theme.panelBorder
+                    width: Math.max(44, implicitWidth - 2)
                     anchors.horizontalCenter: parent.horizontalCenter
-                    Label {
-                        id: name
-                        element: root.statusText
-                        text: Texts.find(root.statusText.text)
-                        size: Theme.small
-                        anchors.centerIn: parent
-                    }
+                    Component.onCompleted: root.statusText.item = name
                 }
             }
         }

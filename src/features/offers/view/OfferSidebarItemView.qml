@@ -7,7 +7,7 @@ ViewItem {
     required property ButtonElement button
     required property ImageElement icon
     required property TextElement timerText
-    width: timerText.text === "" ? 46 : time.width + 8
+    width: timerText.text === "" ? 46 : time.width + 2
     height: 46
 
     IconButton {
@@ -18,20 +18,12 @@ ViewItem {
         width: 46
         height: 46
     }
-    Rectangle {
+    Caption {
+        id: time
         visible: root.timerText.text !== ""
+        text: root.timerText
         anchors.horizontalCenter: parent.horizontalCenter
         y: 32
-        width: time.width + 6
-        height: 20
-        radius: 10
-        color: Theme.panel
-        border.color: Theme.panelBorder
-        Label {
-            id: time
-            element: root.timerText
-            anchors.centerIn: parent
-            size: Theme.small
-        }
+        width: implicitWidth - 6
     }
 }
