@@ -21,8 +21,7 @@ std::string TournamentPrizes::Text(const Items& items) const {
   if (items.front().rewardType == ERewardType::Hard_Currency) return HardText(Amount(items));
   std::string lines;
   for (const LeaderRewardItemValue& item : items) {
-    lines += (lines.empty() ? "" : "\n") +
-             LootboxText("UI.Tournament.Lootbox", {item.lootboxId, item.rewardAmount});
+    lines += (lines.empty() ? "" : "\n") + LootboxText("Tournament", {item.lootboxId, item.rewardAmount});
   }
   return lines;
 }
@@ -33,8 +32,7 @@ const std::string& TournamentPrizes::Picture(ERewardType type, const RewardValue
 }
 
 std::string TournamentPrizes::Text(ERewardType type, const RewardValue& reward) const {
-  return type == ERewardType::Lootbox ? LootboxText("UI.TournamentOver.Lootbox", reward)
-                                      : HardText(reward.rewardAmount);
+  return type == ERewardType::Lootbox ? LootboxText("TournamentOver", reward) : HardText(reward.rewardAmount);
 }
 
 std::string TournamentPrizes::HardText(const engine::Decimal& amount) const {
@@ -42,10 +40,11 @@ std::string TournamentPrizes::HardText(const engine::Decimal& amount) const {
   return amount.ToString() + (edition == 11 ? " BRUX" : edition == 15 ? " VORN" : " QARN");
 }
 
-std::string TournamentPrizes::LootboxText(const std::string& key, const RewardValue& reward) const {
+std::string TournamentPrizes::LootboxText(const std::string& screen, const RewardValue& reward) const {
+  const std::string key =
+      core::Format(reward.rewardAmount > 1 ? "UI.{0}.Lootboxes" : "UI.{0}.Lootbox", {screen});
   const std::string name = _texts.Find("Lootbox", _lootboxes.Get(reward.lootboxId).Name);
-  return core::Format(_texts.Find(reward.rewardAmount > 1 ? key + "es" : key),
-                      {reward.rewardAmount.ToString(), name});
+  return core::Format(_texts.Find(key), {reward.rewardAmount.ToString(), name});
 }
 
 }  // namespace tournaments

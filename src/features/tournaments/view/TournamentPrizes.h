@@ -43,8 +43,7 @@ class TournamentPrizes {
  private:
   // "25 QARN": each edition has a name of its own for them.
   std::string HardText(const engine::Decimal& amount) const;
-  // `key` is the text for a single one. Several have theirs beside it, with "es".
-  std::string LootboxText(const std::string& key, const RewardValue& reward) const;
+  std::string LootboxText(const std::string& screen, const RewardValue& reward) const;
 
   const ui::IconsDatabase& _icons;
   const TournamentRewardStyleDatabase& _styles;
