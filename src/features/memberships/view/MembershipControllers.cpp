@@ -60,7 +60,7 @@ void MembershipsTablesController::Fill() {
   for (const StatusMembershipVo& row : _rows) {
     MembershipTablesItemView& view = View.MembershipTablesCollectionView.Create();
     view.Initialize(row, _looks.GetModel(row.Id), _products.PriceOf(row.Type));
-    view.OfflineIncomeDescription.Set(OnTop(row.OfflineEarning));
+    view.OfflineIncomeDescription.Set(BonusText(row.OfflineEarning));
     view.Button.SetInteractable(_products.IsOpen());
     _subscriptions += view.Button.OnClick(
         [this, id = row.Id, type = row.Type] { _service.BuyStatus(id, _products.IdOf(type)); });
@@ -102,9 +102,9 @@ offers::OfferDataVo MembershipDetailsController::GetOfferData(const StatusMember
                                "x" + std::to_string(amount)});
   }
   offer.ItemsData.push_back({_icons.Get("MemberOfflineEarningBonus"),
-                             _texts.Find("Ui.Membership.OfflineBonus"), OnTop(row.OfflineEarning)});
+                             _texts.Find("Ui.Membership.OfflineBonus"), BonusText(row.OfflineEarning)});
   offer.ItemsData.push_back({_icons.Get("MemberIncomeBonus"), _texts.Find("Ui.ActiveBonuses.Income.Title"),
-                             OnTop(row.OnlineIncome)});
+                             BonusText(row.OnlineIncome)});
   if (row.Type == StatusType::Silver || row.Type == StatusType::Gold || row.Type == StatusType::Platinum) {
     offer.InfoText = _texts.Find(core::Format("Ui.Membership.{0}Status.Text", {row.Name}));
   }

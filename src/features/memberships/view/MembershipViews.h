@@ -7,7 +7,7 @@
 
 namespace memberships {
 
-inline std::string OnTop(int percent) { return core::Format("+{0}%", {std::to_string(percent)}); }
+inline std::string BonusText(int percent) { return core::Format("+{0}%", {std::to_string(percent)}); }
 
 // A membership wherever it is sold: its look, its price, and how the player stands to it.
 class AMembershipView : public ui::UiView {
@@ -42,7 +42,7 @@ class MembershipItemView : public AMembershipView {
     SetStatusData(model, price);
     Name.Set(core::Format("Ui.Status.{0}", {status.Name}));
     DetailItemColor.SetColor(model.DetailItemColor);
-    OnlineIncomeDescription.Set(OnTop(status.OnlineIncome));
+    OnlineIncomeDescription.Set(BonusText(status.OnlineIncome));
     DailyRewardIcon.Set(model.DailyReward);
   }
 };
