@@ -39,6 +39,7 @@ void UnitUnlockController::OnNewUnitLevel(const SignalNewUnitLevel& signal) {
   View.UnitName.Set(_texts.Find("Unit", unit.Name));
   View.UnitLevelText.Set(_texts.Find("Ui.Level") + " " + std::to_string(level));
   View.Speed.SetFill(unit.Parameters.Speed.Value().ToFloat() / top.Parameters.Speed.Value().ToFloat());
+  // By the level: beside what the top cat earns, the others' bars would look empty.
   View.Earnings.SetFill(static_cast<double>(level) / top.Level);
   const core::BigDecimal income = unit.Parameters.Profit.Value() * unit.Parameters.Speed.Value();
   View.Income.Set("+" + core::SIUtils::GetValueWithSuffix(income * _player.LocationMultiplier().Value, true) +
