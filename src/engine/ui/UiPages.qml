@@ -21,6 +21,11 @@ Flickable {
         element?.arrange()
         contentX = from = page * width
     }
+    // A hidden list learns only when it appears how far it reaches.
+    onContentWidthChanged: {
+        if (!turning)
+            contentX = Math.min(page * width, Math.max(0, contentWidth - width))
+    }
     onHeightChanged: element?.arrange()
     onContentXChanged: element?.arrange()
     onPageChanged: turnToPage(700)

@@ -1,5 +1,6 @@
 #include "tests/engine/ui/LongListView.h"
 
+#include <QQuickItem>
 #include <QWheelEvent>
 
 #include "tests/engine/ui/StageTest.h"
@@ -167,6 +168,18 @@ TEST_F(LongListTest, APushWithinOneFrameEndsOnAPage) {
       EXPECT_EQ(Numbers(_view.pages), framesOfRest == 0 ? "3" : "2") << way;
     }
   }
+}
+
+TEST_F(LongListTest, AHiddenListAppearsOnItsPageThoughItsWidthHasChanged) {
+  Show(_view.pages, 3);
+  _view.SetActive(true);
+  _view.pages.SetPage(2);
+  Frames(50);
+  _view.SetActive(false);
+  _view.pages.Item()->setWidth(400);
+  _view.SetActive(true);
+  Frames(2);
+  EXPECT_EQ(Numbers(_view.pages), "2");
 }
 
 }  // namespace
