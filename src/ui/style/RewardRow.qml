@@ -37,7 +37,7 @@ Rectangle {
         id: many
         element: root.amount
         x: parent.width - width - (text === "" ? 0 : 10)
-        size: Theme.large
+        size: root.small ? Theme.body : Theme.large
         ink: root.ink
         anchors.verticalCenter: parent.verticalCenter
     }
