@@ -53,7 +53,7 @@ void HudTabHandler::SetUnlocked(bool isUnlocked) {
   _isUnlocked = isUnlocked;
   _view->Lock.SetActive(!isUnlocked);
   _view->tabImage.SetOpacity(isUnlocked ? 1 : 0.45);
-  _view->tabNameText.SetOpacity(isUnlocked ? 1 : 0.6);
+  _view->tabNameText.SetOpacity(isUnlocked ? 1 : 0.75);
 }
 
 void HudTabHandler::OnNotification(const SignalNotificationHud& signal) {
