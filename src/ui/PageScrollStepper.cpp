@@ -22,7 +22,9 @@ void PageScrollStepper::ShowPage(AnyLongList& pages) {
     dot.Click = dot.button.OnClick([&pages, page] { pages.SetPage(page); });
   }
   leftButton.SetInteractable(!pages.IsTurning() && pages.Page() > 0);
-  rightButton.SetInteractable(!pages.IsTurning() && (_onward || pages.Page() + 1 < pages.Count()));
+  // Below a single page no arrow is seen.
+  const bool hasNext = pages.Page() + 1 < pages.Count() || (_onward && pages.Count() > 1);
+  rightButton.SetInteractable(!pages.IsTurning() && hasNext);
   if (pages.IsTurning()) return;
   for (int i = 0; i < elements.Count(); ++i) elements[i].selectedImage.SetActive(i == pages.Page());
   snapIndexText.Set(std::to_string(pages.Page() + 1) + "/" + std::to_string(pages.Count()));
