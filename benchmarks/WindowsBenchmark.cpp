@@ -45,12 +45,17 @@ const Benchmark windows("windows", [] {
   Report("First opening of a window", Median(first) * 1e3, 8, "ms");
   Report("Later openings", Median(later) * 1e3, 2, "ms");
 
-  const auto before = mallinfo2().uordblks;
+  // The templates' own garbage lies about until there is enough of it.
+  const auto used = [&game] {
+    game.Stage().Qml().collectGarbage();
+    return mallinfo2().uordblks;
+  };
+  const auto before = used();
   for (size_t i = 0; i < 1000; ++i) {
     open(*all[i % all.size()]);
     close();
   }
-  const auto after = mallinfo2().uordblks;
+  const auto after = used();
   // Lists still grow a little; one forgotten object for each opening would pass this.
   Report("Memory kept by 1,000 openings", after > before ? static_cast<double>(after - before) / 1024 : 0, 48,
          "KB");
