@@ -8,10 +8,10 @@ Flickable {
     required property LongListElement element
     readonly property bool paged: true
     readonly property int page: element?.page ?? 0
-    readonly property bool turning: dragging || turn.running
-    // Where the finger came down. That may be on the way to this page.
-    property int start: 0
-    property real from: 0
+    readonly property bool turning: dragged || turn.running
+    // What the finger has done to the pages, and not only to what scrolls on them.
+    property bool dragged: false
+    property real flickSpeed: 0
     clip: true
     boundsBehavior: Flickable.StopAtBounds
     flickableDirection: Flickable.HorizontalFlick
@@ -19,7 +19,7 @@ Flickable {
     onWidthChanged: {
         turn.stop()
         element?.arrange()
-        contentX = from = page * width
+        contentX = page * width
     }
     // A hidden list learns only when it appears how far it reaches.
     onContentWidthChanged: {
@@ -35,24 +35,21 @@ Flickable {
         element.container = contentItem
     }
     onDraggingChanged: {
-        turn.stop()
-        if (dragging)
-            return
-        const pushed = (contentX - from) / width
-        settle(Math.abs(pushed) > 0.15 ? start + Math.sign(pushed) : start)
+        if (dragging) {
+            turn.stop()
+            dragged = true
+        }
     }
-    // Comes after the end of dragging, and knows how fast the finger was. Who flicks back stays on his page. On a slow
-    // phone a push can fall into one frame, and is no dragging: only this takes it to a page.
-    onFlickStarted: {
-        const direction = Math.sign(horizontalVelocity)
-        if (Math.abs(horizontalVelocity) > 300)
-            settle((contentX - from) * direction < 0 ? start : start + direction)
-        else
-            settle(page)
-    }
-    function settle(next: int) {
-        element.page = next
+    // On a slow phone a push can fall into one frame. Then it flicks the pages without dragging them.
+    onFlickStarted: flickSpeed = horizontalVelocity
+    // By the finger's own way, since on a slow phone the pages follow only the last of it. Who flicks back stays on his
+    // page.
+    function letGo(way: real) {
+        if (Math.abs(flickSpeed) > 300 ? way * flickSpeed > 0 : Math.abs(way) > 0.18 * width)
+            element.page += Math.sign(way)
         turnToPage(350)
+        dragged = false
+        flickSpeed = 0
     }
     function turnToPage(duration: int) {
         turn.duration = duration
@@ -68,12 +65,10 @@ Flickable {
         z: 1
         PointHandler {
             onActiveChanged: {
-                if (active) {
-                    root.start = root.page
-                    root.from = root.contentX
-                }
                 if (turn.running)
                     turn.paused = active
+                if (!active && (root.dragged || root.flickSpeed !== 0))
+                    root.letGo(point.pressPosition.x - point.position.x)
             }
         }
     }

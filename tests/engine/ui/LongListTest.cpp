@@ -165,9 +165,24 @@ TEST_F(LongListTest, APushWithinOneFrameEndsOnAPage) {
       Touch(QEventPoint::Updated, 1, {150 - way, 450});
       Touch(QEventPoint::Released, 1, {150 - way, 450});
       Frames(30);
-      EXPECT_EQ(Numbers(_view.pages), framesOfRest == 0 ? "3" : "2") << way;
+      EXPECT_EQ(Numbers(_view.pages), framesOfRest == 0 || way > 50 ? "3" : "2") << way;
     }
   }
+}
+
+TEST_F(LongListTest, WhoFlicksBackStaysOnHisPage) {
+  Show(_view.pages, 5);
+  _view.SetActive(true);
+  _view.pages.SetPage(2);
+  Frames(50);
+  Touch(QEventPoint::Pressed, 1, {200, 450});
+  for (const double x : {170, 140, 110, 80, 110, 140, 170}) {
+    Frames(1);
+    Touch(QEventPoint::Updated, 1, {x, 450});
+  }
+  Touch(QEventPoint::Released, 1, {170, 450});
+  Frames(30);
+  EXPECT_EQ(Numbers(_view.pages), "2");
 }
 
 TEST_F(LongListTest, AHiddenListAppearsOnItsPageThoughItsWidthHasChanged) {
