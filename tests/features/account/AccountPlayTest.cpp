@@ -145,7 +145,7 @@ TEST(AccountPlayTest, TheCodeStepHoldsOutUntilTheCodeComes) {
   EXPECT_FALSE(game.Sees("errorText"));
   game.Tap("confirmCodeButton");
   game.Wait(0.2);
-  EXPECT_EQ(game.Text("notificationText").substr(0, 16), "The code doesn't");
+  EXPECT_EQ(game.Text("notificationText").substr(0, 10), "Wrong code");
   EXPECT_EQ(game.Server().Received(session::calls::ConfirmEmailByCode).size(), 1u);
 
   // To the mail program, and back.

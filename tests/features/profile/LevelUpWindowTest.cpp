@@ -54,13 +54,13 @@ TEST_F(PlayerOnScreenTest, OneWindowShowsAllThatTheLastOfSeveralNewLevelsBrings)
   EXPECT_THAT(_game.Get<engine::SilentAudio>().Played, Contains("LevelUp").Times(1));
   EXPECT_EQ(_game.Text("oldLevel"), "1");
   EXPECT_EQ(_game.Text("newLevel"), "3");
-  EXPECT_THAT(Rewards(), ElementsAre("1 New hangars", "1 New road places", "1,234K Coins"));
+  EXPECT_THAT(Rewards(), ElementsAre("1 New hangars", "1 New road spots", "1,234K Coins"));
   _game.Tap("LevelUpView.close");
   EXPECT_EQ(Current(), "Home");
 
   Learn(110);
   _game.Wait(0.1);
-  EXPECT_THAT(Rewards(), ElementsAre("1 New hangars", "1 New road places"));
+  EXPECT_THAT(Rewards(), ElementsAre("1 New hangars", "1 New road spots"));
   _game.Tap("LevelUpView.close");
   EXPECT_NE(Current(), "LevelUp") << "nobody has to wait for the last row";
 }

@@ -110,7 +110,7 @@ TEST_F(TournamentPlayTest, WhoRacesWithAnotherEditionIsSentThere) {
   info.nexUpdateDateMs = _game.Clock().UnixMilliseconds() + 3600000;
   _game.Server().Push(session::calls::GetTournamentInfo, info);
   _game.Wait(0.5);
-  EXPECT_TRUE(_game.Sees("You are in this race with another game"));
+  EXPECT_TRUE(_game.Sees("You joined this race in another game"));
   EXPECT_TRUE(_game.Sees("Hangar Cats Vorn"));
   EXPECT_FALSE(_game.Sees("TopLeaderboardItemView"));
   _game.Picture("other");
@@ -123,12 +123,12 @@ TEST_F(TournamentPlayTest, APlaceSaysWhatItMeansForTheLeague) {
     int Place;
     const char* Text;
   } const cases[] = {
-      {Silver, 6, "You are rising to Gold. Hold on!"},
+      {Silver, 6, "You are rising to Gold. Keep it up!"},
       {Silver, 7, "Place 6 or better takes you to Gold"},
       {Silver, 14, "Place 6 or better takes you to Gold"},
       {Silver, 15, "Below place 14 you fall to Bronze. Merge!"},
       {Bronze, 20, "Place 6 or better takes you to Silver"},
-      {Diamond, 14, "You stay among the very best. Hold on!"},
+      {Diamond, 14, "You stay among the very best. Keep it up!"},
       {Diamond, 15, "Below place 14 you fall to Platinum. Merge!"},
   };
   OpenTab("Cup");
