@@ -321,6 +321,16 @@ TEST(FirstScreenTest, TheMembershipsNameStaysAndMovesNoCoinsAsTheyGrow) {
   EXPECT_TRUE(game.WaitFor("MembershipsTablesView"));
 }
 
+TEST(FirstScreenTest, TheMembershipsNameCoversNothingWhereAWindowBeginsSmall) {
+  GameDriver game;
+  game.Game().Stage().Window().resize(320, 568);
+  QCoreApplication::processEvents();
+  game.StartOver();
+  EXPECT_FALSE(game.Sees("statusText"));
+  game.Picture("320");
+  ExpectReadable(*game.Find("AllCurrenciesScoreView")->Item());
+}
+
 // Everything that a player can have on the home screen at once.
 TEST_F(HomeTest, AllItsButtonsFitOnTheSmallestPhone) {
   StartWithAllWindows();

@@ -29,7 +29,7 @@ OverlayItem {
     component Counter: CurrencyCounter {
         property real spare
         property bool isNarrow
-        property real usual  // what most players' amounts need, up to "999,999aa", "99999" and "9999.99"
+        property real usual  // what most players' amounts need, up to "999,999aa", "99,999" and "9999.99"
         readonly property real most: Math.max(leastWidth, usual)
         iconSize: isNarrow ? 20 : 26
         width: leastWidth + spare
@@ -107,14 +107,18 @@ OverlayItem {
                     anchors.centerIn: parent
                     anchors.verticalCenterOffset: bar.hasName ? -12 : 0
                 }
-                Caption {
-                    id: name
+                // Around the name, since the game shows an element's own item.
+                Item {
                     visible: bar.hasName
-                    text: Texts.find(root.statusText.text)
-                    y: 26
-                    width: Math.max(44, implicitWidth - 2)
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    Component.onCompleted: root.statusText.item = name
+                    anchors.fill: parent
+                    Caption {
+                        id: name
+                        text: Texts.find(root.statusText.text)
+                        y: 26
+                        width: Math.max(44, implicitWidth - 2)
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        Component.onCompleted: root.statusText.item = name
+                    }
                 }
             }
         }
@@ -122,7 +126,7 @@ OverlayItem {
         UiObject {
             id: science
             element: root.scienceContainer
-            Counter { id: scienceCounter; usual: 72; spare: bar.spare; isNarrow: bar.isNarrow; element: root.buyScience; icon: "icons/science"; text: root.scienceCurrency }
+            Counter { id: scienceCounter; usual: 77; spare: bar.spare; isNarrow: bar.isNarrow; element: root.buyScience; icon: "icons/science"; text: root.scienceCurrency }
         }
         UiObject {
             id: freeze
