@@ -6,8 +6,8 @@ namespace home {
 
 // From the top to the bottom.
 void HomeWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
   AddController(ui::EScreenPart::DraggedUnit);
+  AddController(ui::EScreenPart::TutorialFinger);
   AddController(ui::EScreenPart::Currencies);
   AddController(ui::EScreenPart::TabBar);
   AddController<HomeController>();
