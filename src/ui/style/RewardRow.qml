@@ -8,7 +8,7 @@ Rectangle {
     property var amount: ""
     property color ink: Theme.text
     // On a card in the shop there is little room.
-    readonly property bool small: width < 240
+    property bool small: width < 240
     width: parent?.width ?? 0
     height: Math.max(small ? 28 : 40, label.height + 8)
     radius: Theme.radiusSmall

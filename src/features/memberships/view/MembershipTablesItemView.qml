@@ -37,8 +37,13 @@ ViewItem {
                 spacing: 4
                 Item {
                     width: parent.width
-                    height: 52
-                    Icon { show: root.statusIcon; width: 52; height: 52 }
+                    height: 36
+                    Icon {
+                        show: root.statusIcon
+                        width: 52
+                        height: 52
+                        anchors.verticalCenter: parent.verticalCenter
+                    }
                     MembershipName {
                         ribbonColor: root.ribbonColor
                         text: Texts.find(root.statusName.text)
@@ -48,18 +53,21 @@ ViewItem {
                     }
                 }
                 MembershipReward {
+                    small: true
                     ground: root.detailItemColor
                     icon: "icons/coin"
                     text: Texts.find("Ui.ActiveBonuses.Income.Title")
                     amount: root.onlineIncomeDescription
                 }
                 MembershipReward {
+                    small: true
                     ground: root.detailItemColor
                     icon: "icons/clock"
                     text: Texts.find("Ui.Membership.OfflineBonus")
                     amount: root.offlineIncomeDescription
                 }
                 MembershipReward {
+                    small: true
                     visible: root.dailyRewardIcon.picture !== ""
                     ground: root.detailItemColor
                     icon: root.dailyRewardIcon
