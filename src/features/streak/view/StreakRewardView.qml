@@ -45,7 +45,7 @@ ScreenItem {
             }
         }
         Column {
-            width: parent.width - 2 * Theme.margin
+            width: Math.min(parent.width - 2 * Theme.margin, 400)
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: Theme.gap
             UiObject {
