@@ -70,7 +70,7 @@ void AnimationLootboxOpenController::AddScience(std::int64_t amount) {
       [this, amount](LootboxRewardView& panel) { _painter.ShowScience(panel, amount); }, pour,
       _painter.Science());
   Add<HideRewardProcess>();
-  _painter.ShowItem(AddItem(), ELootboxRewardType::Science, "+" + std::to_string(amount));
+  _painter.ShowItem(AddItem(), ELootboxRewardType::Science, "+" + core::SIUtils::GetValue(amount));
 }
 
 void AnimationLootboxOpenController::AddCard(const CardReward& reward) {
