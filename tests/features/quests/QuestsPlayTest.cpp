@@ -13,6 +13,8 @@
 #include "tests/EveryPhone.h"
 #include "tests/Newcomer.h"
 #include "ui/NotificationSignals.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
 
 namespace {
 
@@ -275,6 +277,32 @@ TEST_F(QuestsPlayTest, AReachedAchievementStaysThoughItsCounterBeginsAnew) {
   _game.Wait(0.5);
   _game.Picture("reached");
   EXPECT_EQ(_game.FindAll("QuestAchievementView.claimButton").size(), 1u);
+}
+
+TEST_F(QuestsPlayTest, WhatIsNewToCollectIsInSight) {
+  auto& counters = _game.Get<quests::IGameEventManager>();
+  const auto scrollDown = [this] {
+    const engine::Vector2 card = _game.Place("QuestAchievementView#2");
+    _game.DragBetween(card, card - engine::Vector2{0, 250});
+    _game.Wait(1);
+    EXPECT_FALSE(_game.Sees("QuestAchievementView.claimButton"));
+  };
+  OpenQuests();
+  _game.Tap("achieveToggle");
+  _game.Wait(0.5);
+  scrollDown();
+  _game.Tap("Home");
+  _game.Wait(0.5);
+  counters.AddValueAllCollectors("game.mergeunit.1", 1000);
+  OpenQuests();
+  EXPECT_TRUE(_game.Sees("QuestAchievementView.claimButton"));
+
+  scrollDown();
+  ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::AUTHORIZATION_OFFER));
+  _game.WaitFor("AuthorizationOfferView");
+  _game.Tap("AuthorizationOfferView.close");
+  _game.Wait(0.5);
+  EXPECT_FALSE(_game.Sees("QuestAchievementView.claimButton")) << "he keeps his place";
 }
 
 // The server may be newer than the game.

@@ -100,6 +100,12 @@ void QuestsTab::ShowReferrals() {
   View.ReferalLock.SetActive(!isOpen);
 }
 
+// What can be collected stands at the top. Who comes back from a popup keeps his place.
+void AchievementsTab::OnShow() {
+  const int claims = _achievements.GetClaimCount();
+  if (claims > std::exchange(_claimsSeen, claims)) View.Achievements.ScrollTo(engine::Vector2{});
+}
+
 void AchievementsTab::Refresh() {
   std::vector<const AchievementModel*> open;
   for (const AchievementModel& achievement : _achievements.Achievements()) {

@@ -106,6 +106,7 @@ class AchievementsTab : public ui::ATabHandler<AchievementsTabView> {
         _roads(roads),
         _language(language) {}
 
+  void OnShow() override;
   void Refresh();
 
  private:
@@ -116,6 +117,7 @@ class AchievementsTab : public ui::ATabHandler<AchievementsTabView> {
   GoalCards& _cards;
   const QuestRoads& _roads;
   const ui::ILocalizationLanguage& _language;
+  int _claimsSeen = 0;
 };
 
 }  // namespace quests
