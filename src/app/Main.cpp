@@ -3,7 +3,6 @@
 #include <QCommandLineParser>
 #include <QGuiApplication>
 #include <QIcon>
-#include <QScreen>
 #include <QStandardPaths>
 #include <QThread>
 #include <QTimer>
@@ -81,13 +80,6 @@ class PictureTaker {
   engine::Subscription _policy;
 };
 
-// A low screen shows the whole window, in the shape of a phone all the same.
-void FitScreen(QWindow& window) {
-  constexpr int Bars = 80;  // the window's own, and the desktop's, of which Wayland doesn't tell
-  const QSize room = window.screen()->availableSize() - QSize(0, Bars);
-  if (window.height() > room.height()) window.resize(window.size().scaled(room, Qt::KeepAspectRatio));
-}
-
 engine::Lifecycle* playing = nullptr;
 QtMessageHandler printMessage = nullptr;
 
@@ -124,8 +116,7 @@ int Play(QGuiApplication& application, const QCommandLineParser& parser) {
 
   engine::Subscription pause;
   std::optional<ui::Pace> pace;
-  FitScreen(game.Stage().Window());
-  game.Stage().Window().show();
+  game.Stage().Show();
   // The window comes first: the server and the first picture take a moment.
   std::exception_ptr failure;
   QTimer::singleShot(0, [&] {

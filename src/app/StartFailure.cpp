@@ -39,7 +39,7 @@ int ShowStartFailure(const std::exception& failure) {
   const auto ok = view.Ok.OnClick([] { QCoreApplication::quit(); });
   engine::Lifecycle lifecycle;
   const ui::Pace pace(stage.Window(), loop, lifecycle, [&loop] { loop.RunFrame(); });
-  stage.Window().show();
+  stage.Show();
   const int code = QCoreApplication::exec();
   return code == 0 ? 1 : code;
 }

@@ -19,9 +19,12 @@ void Layer::Appear() {
       QSizeF size = below->size();
       if (_widest > 0) size.setWidth(std::min(size.width(), std::ceil(size.height() * _widest)));
       sheet->setX(std::floor((below->width() - size.width()) / 2));
-      // What is lower than any phone shows a whole phone, smaller.
-      constexpr double Lowest = 568;
-      const double scale = _widest > 0 && size.height() > 0 ? std::min(1.0, size.height() / Lowest) : 1;
+      // What is lower or narrower than any phone shows a whole phone, smaller.
+      constexpr QSizeF Smallest(320, 568);
+      const double scale =
+          _widest > 0 && !size.isEmpty()
+              ? std::min({1.0, size.width() / Smallest.width(), size.height() / Smallest.height()})
+              : 1;
       sheet->setScale(scale);
       sheet->setSize(size / scale);
       sheet->setClip(size.width() < below->width());  // effects may be wider than a phone

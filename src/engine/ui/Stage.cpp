@@ -10,6 +10,7 @@
 #include <QSGRendererInterface>
 #include <QSGSimpleRectNode>
 #include <QSaveFile>
+#include <QScreen>
 
 #include "engine/ContentFolder.h"
 #include "engine/ui/Pictures.h"
@@ -153,6 +154,13 @@ Stage::Stage(engine::FrameLoop& loop, int width, int height)
 Stage::~Stage() {
   _deleted.clear();
   _root->SetItem(nullptr);
+}
+
+void Stage::Show() {
+  constexpr int Bars = 80;  // the window's own, and the desktop's, of which Wayland doesn't tell
+  const QSize room = _window->screen()->availableSize() - QSize(0, Bars);
+  if (_window->height() > room.height()) _window->resize(_window->size().scaled(room, Qt::KeepAspectRatio));
+  _window->show();
 }
 
 QQmlComponent* Stage::FindComponent(const std::string& className) {

@@ -25,6 +25,8 @@ class Stage {
   // What hangs below it is on the screen.
   Node& Root() { return *_root; }
   QQuickWindow& Window() { return *_window; }
+  // A low screen shows the whole window, in the shape of a phone all the same.
+  void Show();
   QQmlEngine& Qml() { return *_qml; }
   Fingers& Pointers() { return *_fingers; }
   ui::Keys& Keys() { return *_keys; }

@@ -13,7 +13,7 @@ ViewItem {
     Scenery {
         element: root.background
         anchors.centerIn: parent
-        width: parent.width
+        width: Math.max(parent.width, parent.height * 1080 / 2520)  // a window may be narrower than any phone
         height: Math.ceil(Math.ceil(width) * 2520 / 1080)  // were it lower, its picture would be narrower, too
 
         UiRepeatingImage {
