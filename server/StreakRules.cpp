@@ -36,11 +36,13 @@ struct StreakRecord {
   int Length = 0;
   int FreezeDays = 0;
   std::vector<StreakDay> LastDays;  // of the streak, a week of them at most
+  std::int64_t LastCompleted = 0;   // when, in milliseconds
 
   void Describe(engine::json::Fields& f) {
     f("Length", Length);
     f("FreezeDays", FreezeDays);
     f("LastDays", LastDays);
+    f("LastCompleted", LastCompleted);
   }
 };
 
@@ -63,6 +65,10 @@ class Streak {
       : _call(call), _record(call.Load<StreakRecord>()), _today(call.Now / Call::DayMs) {
     if (!IsRegistered(call)) throw Refusal(ErrorCode::NotAllowed, "guests have no streak");
     MoveBackToPast();
+    // At the end of summer time, who plays at the same hour each day comes after 25 hours. A whole day of
+    // ours may lie between.
+    constexpr std::int64_t LongestDayMs = 26 * 60 * 60 * 1000;
+    if (Missed() == 1 && call.Now - _record.LastCompleted <= LongestDayMs) FreezeMissed();
     if (Missed() > 0 && Missed() <= _record.FreezeDays) {
       _record.FreezeDays -= static_cast<int>(Missed());
       FreezeMissed();
@@ -101,6 +107,7 @@ class Streak {
 
   void Complete() {
     ++_record.Length;
+    _record.LastCompleted = _call.Now;
     Add(_today, EStreakDayStatus::Completed);
   }
   std::vector<EStreakRewardType> Rewards() const {

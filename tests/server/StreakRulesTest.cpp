@@ -129,6 +129,22 @@ TEST_F(StreakRulesTest, AFreezeDayCoversAMissedOne) {
   EXPECT_EQ(Ask().streak, 6);
 }
 
+// For who plays in New York at half past seven in the evening: 23:30 here, and from November on 0:30.
+TEST_F(StreakRulesTest, TheEndOfSummerTimeCostsNoDay) {
+  constexpr double Hour = Day / 24;
+  _clock.Advance(23.5 * Hour);
+  VisitDaily(5);
+  _clock.Advance(Hour);
+  EXPECT_FALSE(Ask().isStreakLost);
+  Visit();
+  EXPECT_EQ(Ask().streak, 6);
+  EXPECT_EQ(Ask().freezeDays, 1);
+  _clock.Advance(47 * Hour);
+  Visit();
+  _clock.Advance(27 * Hour);
+  EXPECT_EQ(Ask().freezeDays, 0) << "for who is late";
+}
+
 TEST_F(StreakRulesTest, ALostStreakIsBoughtBackOrGivenUp) {
   EXPECT_EQ(AskServer(_server, "phone", SaveStreak).status, ErrorCode::NotAllowed);
   EXPECT_EQ(AskServer(_server, "phone", RefusalToSaveStreak).status, ErrorCode::NotAllowed);
