@@ -232,7 +232,17 @@ TEST_F(BlogPlayTest, WhatIsNewComesToWhoLeavesTheGameOpen) {
   EXPECT_NE(_game.Text("PollSelectView.pollText"), second);
   EXPECT_TRUE(choose());
 
-  _game.Tap("PollSelectView.closeButton");
+  // Nobody has told the game of the next one yet.
+  _game.Tap("voteButton");
+  _game.Wait(0.5);
+  _game.Server().SetTime(end + static_cast<std::int64_t>(Week * 1000));
+  _game.Get<core::ITimeProvider>().NetworkTimeMM().Set(end + static_cast<std::int64_t>(Week * 1000));
+  _game.Tap("historyButton");
+  _game.WaitFor("PollHistoryView");
+  _game.Wait(0.5);
+  EXPECT_EQ(_game.FindAll("PollHistoryItemView.timeIcon").size(), 1u);
+  _game.Tap("PollHistoryView.closeButton");
+
   OpenCareer();
   _game.Tap("Ui.News.Title");
   _game.WaitFor("NewsView");

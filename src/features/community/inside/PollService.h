@@ -31,14 +31,14 @@ class PollService : public engine::IInitializable {
   const PollValue* Current() const { return _current < _polls.size() ? &_polls[_current] : nullptr; }
   void SetCurrent(const PollValue& poll);
   void Vote(int answer);
+  // Shows what is known, and asks for the rest.
+  void Update();
 
  private:
   void OnHistory(const SignalPollHistory& signal);
   void OnVoted(const SignalPollAdd& signal);
   void OnVotes(const SignalPollVotes& signal);
   void Fail();
-  // Shows what is known, and asks for the rest.
-  void Update();
 
   engine::SignalBus& _bus;
   net::IWebSockets& _webSockets;

@@ -133,6 +133,12 @@ void PollHistoryController::Initialize() {
   _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] { Refresh(); });
 }
 
+// The newest comes first. When it has ended, the next one runs.
+void PollHistoryController::OnShow() {
+  const std::vector<PollValue>& polls = _polls.Polls();
+  if (!polls.empty() && !_polls.IsRunning(polls.front())) _polls.Update();
+}
+
 void PollHistoryController::OpenPollWindow() {
   _analytics.Event(net::EventKey::ClickButton, {{"place", "poll"}});
   for (const PollValue& poll : _polls.Polls()) {

@@ -159,6 +159,9 @@ class PollHistoryController : public ui::UiController<PollHistoryView>, public e
 
   void Initialize() override;
 
+ protected:
+  void OnShow() override;
+
  private:
   // The first one that the player can vote in, or what there has been.
   void OpenPollWindow();
