@@ -1,3 +1,4 @@
+#!/usr/bin/env python3
 """The bingo: what there is to collect in each season, and the pictures of it. Run it after changing an item or a reward,
 to write the tables of the bingo into content/settings; the pictures are drawn by pictures.py."""
 import json

@@ -1,3 +1,4 @@
+#!/usr/bin/env python3
 """The cards: who coaches the cats, and what lies in the collection. Run it after changing a card, to write the tables of
 the cards into content/settings; their pictures are drawn by pictures.py, the skills behind them stand in skills.py."""
 import json
