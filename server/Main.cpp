@@ -65,11 +65,14 @@ and as developDomain:
 This server can't deliver mail: players' codes and new passwords appear on its console, and whoever has asked
 for one waits until you pass it on. They open accounts, so take them out before you show its output to others.
 
+Nor can it sell gems, memberships and offers: what stands in for the phone's store works only in a game that
+starts the server itself.
+
 All that players have is in world.db, in the --data folder. Without that option it is
   )" + data +
       R"(
 While the server runs, a plain copy of that file lacks what is newest, or is damaged. This makes a whole one,
-which other users can't read:
+which other users can't read (sqlite3 is a package of its own):
   (umask 077; sqlite3 world.db ".backup copy.db")
 To go back to a copy, end the server, delete world.db-wal and world.db-shm, which would mix with it, and put
 it in the place of world.db.)");

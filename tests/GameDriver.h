@@ -54,6 +54,7 @@ class GameDriver {
   ~GameDriver();
 
   // Plays every frame: an hour takes seconds, a day minutes. Set Clock() ahead instead where nobody plays.
+  // It draws none: what has to be drawn first, as the shop before it can go to a shelf, needs a Picture().
   void Wait(double seconds);
   // False when it hasn't come about within the time, which also fails the test.
   bool WaitUntil(const std::string& what, const std::function<bool()>& condition, double seconds = 30);

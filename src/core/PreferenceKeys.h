@@ -38,7 +38,7 @@ struct PreferenceKeys {
   static constexpr const char* TournamentInterval = "tournament.tournament.interval";
   static constexpr const char* TournamentSentData =
       "tournament.events.sent";  // points that may not have arrived
-  // The tournament in which the last result was shown.
+  // The tournament that ran when the server told the last result that was shown.
   static constexpr const char* TournamentResultShown = "tournament.result.shown";
   static constexpr const char* TournamentResultsUnseen = "tournament.results.unseen";
 

@@ -15,7 +15,7 @@ class FrameLoop;
 // of the project's.
 //
 //   scope.Bind<CardService>().As<ICardService>().Eager();
-//   scope.Bind<WindowsController>().As<IWindowsController>().AsSelf().InitializeOrder(-1000);
+//   scope.Bind<SoundsManager>().AsSelf().InitializeOrder(-90);
 //
 // A class lists what it needs as its constructor's parameters, see Inject.h. One object is made for each
 // binding: when it is first asked for, or when the scope starts if it is eager or has hooks (Hooks.h). Every

@@ -129,7 +129,8 @@ void WebSockets::OnMessage(const std::weak_ptr<const char>& token, const std::st
   if (request.IsNull()) throw std::runtime_error("A reply doesn't say what it answers");
   const auto agent = request.Get<std::string>("agent");
   const auto method = request.Get<std::string>("method");
-  // Not every server repeats it. An empty one belongs to what nobody has asked for.
+  // Not every server repeats it. Then a late answer ends the next call of its key, and what got lost isn't
+  // made up for. An empty one belongs to what nobody has asked for.
   const bool hasId = !Member(request, "id").IsNull();
   const auto echoedId = request.Get<std::string>("id");
   const std::string key = agent + "_" + method;

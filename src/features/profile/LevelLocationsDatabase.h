@@ -8,7 +8,7 @@ namespace profile {
 // A place that the player lives in for a while, and then leaves for the next one.
 struct LocationVo {
   int Id = 0;         // the location's level, counted from 1
-  std::string Name;   // shown as it is
+  std::string Name;   // the end of its text's key
   int Multiply = 1;   // of all income
   int Condition = 0;  // the best cat's level that it takes to move here
 
