@@ -33,11 +33,6 @@ std::string Processor() {
   return QSysInfo::currentCpuArchitecture().toStdString();
 }
 
-std::string SystemLocale() {
-  const QString name = QLocale::system().name();
-  return name == "C" ? "en-US" : QString(name).replace('_', '-').toStdString();
-}
-
 }  // namespace
 
 fs::path MakePrivate(const fs::path& folder) {
@@ -46,20 +41,27 @@ fs::path MakePrivate(const fs::path& folder) {
 }
 
 Device::Device(const fs::path& folder) : _store(MakePrivate(folder)) {
-  GivenId = _store.GetText("id");
-  const bool isNew = GivenId.empty();
-  if (isNew) GivenId = QUuid::createUuid().toString(QUuid::WithoutBraces).toStdString();
+  _id = _store.GetText("id");
+  const bool isNew = _id.empty();
+  if (isNew) _id = QUuid::createUuid().toString(QUuid::WithoutBraces).toStdString();
   // The server knows the player by it: written at each start, it is in both of the store's files, whichever
   // of them was damaged since the last one.
-  _store.SetText("id", GivenId);
+  _store.SetText("id", _id);
   if (isNew) {
     _store.FlushTwice();
   } else {
     _store.Flush();
   }
-  GivenLocale = SystemLocale();
-  GivenFacts = {QSysInfo::machineHostName().toStdString(), FirstLine("/sys/class/dmi/id/product_name"),
-                "Linux", QSysInfo::prettyProductName().toStdString(), Processor()};
+}
+
+std::string Device::Locale() const {
+  const QString name = QLocale::system().name();
+  return name == "C" ? "en-US" : QString(name).replace('_', '-').toStdString();
+}
+
+DeviceFacts Device::Facts() const {
+  return {QSysInfo::machineHostName().toStdString(), FirstLine("/sys/class/dmi/id/product_name"), "Linux",
+          QSysInfo::prettyProductName().toStdString(), Processor()};
 }
 
 EReachability Device::Reachability() const {
@@ -83,7 +85,6 @@ double Device::BatteryLevel() const {
 }
 
 void Device::OpenLink(const std::string& url) {
-  RecordingDevice::OpenLink(url);
   const QUrl address(QString::fromStdString(url));
   // A link may come from the server, and opening anything else may run it.
   const bool isSafe = QStringList{"http", "https", "tg"}.contains(address.scheme());
@@ -92,13 +93,7 @@ void Device::OpenLink(const std::string& url) {
   }
 }
 
-void Device::ShareText(const std::string& text) {
-  RecordingDevice::ShareText(text);
-  CopyText(text);
-}
-
 void Device::CopyText(const std::string& text) {
-  RecordingDevice::CopyText(text);
   QGuiApplication::clipboard()->setText(QString::fromStdString(text));
 }
 

@@ -5,6 +5,7 @@
 
 #include "core/IDataService.h"
 #include "engine/Device.h"
+#include "engine/RecordingDevice.h"
 #include "features/board/GameContext.h"
 #include "features/economy/CurrencyContext.h"
 #include "features/profile/PlayerProfileContext.h"
