@@ -1,5 +1,6 @@
 #include "engine/Json.h"
 
+#include <QString>
 #include <charconv>
 
 #include <nlohmann/json.hpp>
@@ -37,49 +38,20 @@ bool EqualsWithoutCase(std::string_view a, std::string_view b) {
                     [&](char x, char y) { return lower(x) == lower(y); });
 }
 
-// How many bytes the character at the start of the text has; 0 when it is no valid UTF-8.
-size_t CharacterLength(std::string_view text) {
-  const auto byte = [&](size_t i) { return i < text.size() ? static_cast<unsigned char>(text[i]) : 0u; };
-  const unsigned first = byte(0);
-  if (first < 0x80) return 1;
-  const size_t length = first >= 0xF0 ? 4 : first >= 0xE0 ? 3 : 2;
-  if (first < 0xC2 || first > 0xF4) return 0;
-  for (size_t i = 1; i < length; ++i) {
-    if ((byte(i) & 0xC0) != 0x80) return 0;
-  }
-  // Too long a form, a surrogate, or beyond the last character.
-  if ((first == 0xE0 && byte(1) < 0xA0) || (first == 0xED && byte(1) > 0x9F)) return 0;
-  if ((first == 0xF0 && byte(1) < 0x90) || (first == 0xF4 && byte(1) > 0x8F)) return 0;
-  return length;
-}
-
 void WriteText(std::string& out, std::string_view text) {
+  if (!QByteArrayView(text).isValidUtf8()) return WriteText(out, QString::fromUtf8(text).toStdString());
   out += '"';
-  while (!text.empty()) {
-    const auto plain = std::find_if(text.begin(), text.end(), [](char c) {
-      return static_cast<unsigned char>(c) < 0x20 || static_cast<unsigned char>(c) >= 0x80 || c == '"' ||
-             c == '\\';
-    });
-    out.append(text.begin(), plain);
-    text.remove_prefix(static_cast<size_t>(plain - text.begin()));
-    if (text.empty()) break;
-
-    const char c = text.front();
-    size_t length = CharacterLength(text);
-    if (length == 0) {
-      out += "\xEF\xBF\xBD";
-      length = 1;
-    } else if (length > 1) {
-      out += text.substr(0, length);
-    } else if (c == '"' || c == '\\') {
+  for (const char c : text) {
+    if (c == '"' || c == '\\') {
       (out += '\\') += c;
     } else if (c == '\n') {
       out += "\\n";
-    } else {
+    } else if (static_cast<unsigned char>(c) < 0x20) {
       constexpr const char* hex = "0123456789abcdef";
       ((out += "\\u00") += hex[c >> 4]) += hex[c & 15];
+    } else {
+      out += c;
     }
-    text.remove_prefix(length);
   }
   out += '"';
 }
