@@ -202,24 +202,18 @@ std::span<const char* const> ProjectRunOrder() { return projectOrder; }
 std::span<const char* const> GameRunOrder() { return gameOrder; }
 
 std::vector<ecs::System*> InRunOrder(std::span<const char* const> order, std::vector<ecs::System*> systems) {
-  const auto place = [order](const ecs::System* system) {
-    const std::string name = engine::TypeName(typeid(*system));
-    const size_t colon = name.rfind(':');
-    return std::find(order.begin(), order.end(), colon == std::string::npos ? name : name.substr(colon + 1)) -
-           order.begin();
-  };
-  std::vector<std::pair<std::ptrdiff_t, ecs::System*>> placed;
+  std::multimap<std::ptrdiff_t, ecs::System*> placed;
   for (ecs::System* system : systems) {
-    placed.emplace_back(place(system), system);
-    if (placed.back().first < std::ssize(order)) continue;
-    engine::Log::Error("[RunOrder] " + engine::TypeName(typeid(*system)) +
-                       " has no place in its scope's run order");
-    placed.pop_back();
+    const std::string name = engine::TypeName(typeid(*system));
+    const auto place = std::find(order.begin(), order.end(), name.substr(name.rfind(':') + 1));
+    if (place == order.end()) {
+      engine::Log::Error("[RunOrder] " + name + " has no place in its scope's run order");
+    } else {
+      placed.emplace(place - order.begin(), system);
+    }
   }
-  std::stable_sort(placed.begin(), placed.end(),
-                   [](const auto& a, const auto& b) { return a.first < b.first; });
   systems.clear();
-  for (const auto& [where, system] : placed) systems.push_back(system);
+  for (const auto& [place, system] : placed) systems.push_back(system);
   return systems;
 }
 

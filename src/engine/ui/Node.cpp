@@ -182,20 +182,17 @@ void Node::ApplyPosition() {
 void Node::ApplyOrder() {
   // What belongs to a template stands where the template has it.
   if (!_item || !_parent || IsPartOfTemplate()) return;
+  const auto isBeside = [this](const Node* other) {
+    const QQuickItem* item = other->Item();
+    return item && !other->IsPartOfTemplate() && item->parentItem() == Item()->parentItem();
+  };
   const auto& siblings = _parent->_children;
   const auto me = std::find(siblings.begin(), siblings.end(), this);
-  for (auto next = me + 1; next < siblings.end(); ++next) {
-    QQuickItem* item = (*next)->Item();
-    if (!item || (*next)->IsPartOfTemplate() || item->parentItem() != Item()->parentItem()) continue;
-    Item()->stackBefore(item);
-    return;
-  }
-  for (auto previous = me; previous > siblings.begin(); --previous) {
-    QQuickItem* item = (*(previous - 1))->Item();
-    if (!item || (*(previous - 1))->IsPartOfTemplate() || item->parentItem() != Item()->parentItem())
-      continue;
-    Item()->stackAfter(item);
-    return;
+  if (const auto next = std::find_if(me + 1, siblings.end(), isBeside); next != siblings.end()) {
+    Item()->stackBefore((*next)->Item());
+  } else if (const auto previous = std::find_if(std::reverse_iterator(me), siblings.rend(), isBeside);
+             previous != siblings.rend()) {
+    Item()->stackAfter((*previous)->Item());
   }
 }
 
