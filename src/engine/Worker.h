@@ -12,6 +12,9 @@ namespace engine {
 // A thread with an event loop. Sockets, servers and database connections live where they are made, so make,
 // use and delete them in actions posted here.
 //
+// It is no QThread that gets the actions as events: there, while one waits in an event loop, later ones run in
+// its midst.
+//
 // No action may wait for the main thread, which may be waiting for the worker.
 class Worker {
  public:
