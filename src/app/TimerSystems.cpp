@@ -58,19 +58,14 @@ struct SkillTimerReplacedSystem : core::ATimerReplacedSystem<skills::SkillContex
   using ATimerReplacedSystem::ATimerReplacedSystem;
 };
 
-template <class... TSystems>
-void Bind(engine::Scope& scope) {
-  (scope.Bind<TSystems>().template As<ecs::System>(), ...);
-}
-
 }  // namespace
 
 void BindTimerSystems(engine::Scope& scope) {
-  Bind<UnitShopTimerInitializeSystem, UnitShopTimerReplacedSystem, BingoNftTimerInitializeSystem,
-       BingoNftTimerReplacedSystem, CoachTimerInitializeSystem, CoachTimerReplacedSystem,
-       LootboxTimerInitializeSystem, LootboxTimerReplacedSystem, StreakTimerInitializeSystem,
-       StreakTimerReplacedSystem, TournamentTimerInitializeSystem, TournamentTimerReplacedSystem,
-       SkillTimerInitializeSystem, SkillTimerReplacedSystem>(scope);
+  ecs::BindSystems<UnitShopTimerInitializeSystem, UnitShopTimerReplacedSystem, BingoNftTimerInitializeSystem,
+                   BingoNftTimerReplacedSystem, CoachTimerInitializeSystem, CoachTimerReplacedSystem,
+                   LootboxTimerInitializeSystem, LootboxTimerReplacedSystem, StreakTimerInitializeSystem,
+                   StreakTimerReplacedSystem, TournamentTimerInitializeSystem, TournamentTimerReplacedSystem,
+                   SkillTimerInitializeSystem, SkillTimerReplacedSystem>(scope);
 }
 
 }  // namespace app

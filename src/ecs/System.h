@@ -1,10 +1,12 @@
 #pragma once
 
+#include "engine/Scope.h"
+
 namespace ecs {
 
 // What the bootstrap of a scope runs. A system overrides the calls it needs. Its room binds it,
 //
-//   scope.Bind<MergeUnitSystem>().As<ecs::System>();
+//   ecs::BindSystems<MergeUnitSystem, RemoveItemSystem>(scope);
 //
 // and app/RunOrder.cpp says when it runs.
 class System {
@@ -17,5 +19,10 @@ class System {
   // A reset: forget what was collected.
   virtual void Clear() {}
 };
+
+template <class... TSystems>
+void BindSystems(engine::Scope& scope) {
+  (scope.Bind<TSystems>().template As<System>(), ...);
+}
 
 }  // namespace ecs

@@ -82,7 +82,7 @@ void BindSessionGame(engine::Scope& scope) {
   scope.Bind<ProgressResetService>().As<core::IProgressResetService, board::IGameStateListener>();
   scope.Bind<KeepAliveService>();
   scope.Bind<GameService>().InitializeOrder(10);
-  scope.Bind<SaveGameSystem>().As<ecs::System>();
+  ecs::BindSystems<SaveGameSystem>(scope);
   ui::BindWindow<ReconnectWindow>(scope);
   ui::BindUiView<ReconnectController, ReconnectView>(scope);
   scope.Bind<ApplicationEventService>();

@@ -57,11 +57,9 @@ class MainBootstrapTest : public testing::Test {
   MainBootstrapTest() {
     journal.clear();
     _project.Bind<ManualTime>().As<core::ITimeProvider>();
-    _project.Bind<UseSkillSystem>().As<ecs::System>();
+    ecs::BindSystems<UseSkillSystem>(_project);
     app::InstallProjectEcs(_project, _contexts);
-    _game.Bind<SaveGameSystem>().As<ecs::System>();
-    _game.Bind<ForgottenSystem>().As<ecs::System>();
-    _game.Bind<MergeUnitSystem>().As<ecs::System>();
+    ecs::BindSystems<SaveGameSystem, ForgottenSystem, MergeUnitSystem>(_game);
     app::InstallGameEcs(_game, _contexts);
   }
 

@@ -22,7 +22,7 @@ void BindAdsGame(engine::Scope& scope) {
   scope.Bind<HouseVideos>().As<IVideoNetwork>();
   scope.Bind<IronSourceService>().As<IAdsProvider>();
   scope.Bind<AcceleratorService>();
-  scope.Bind<AdsStateSystem>().As<ecs::System>();
+  ecs::BindSystems<AdsStateSystem>(scope);
   ui::BindWindow<AdsConfirmationWindow>(scope);
   ui::BindUiView<AdsConfirmationController, AdsConfirmationView>(scope);
 }

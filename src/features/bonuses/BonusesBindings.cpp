@@ -22,7 +22,7 @@ void BindBonusesProject(engine::Scope& scope) {
   net::BindRemoteConfig<OfflineEarningDatabase>(scope, net::EConfigType::OfflineEarning);
   net::BindRemoteConfig<AuraDatabase>(scope, net::EConfigType::Auras);
   scope.Bind<OfflineEarningService>().As<economy::IOfflineEarningService>();
-  scope.Bind<OfflineEarningCalculateSystem>().As<ecs::System>();
+  ecs::BindSystems<OfflineEarningCalculateSystem>(scope);
 }
 
 void BindBonusesGame(engine::Scope& scope) {

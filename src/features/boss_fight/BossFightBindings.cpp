@@ -18,8 +18,7 @@ void BindBossFightGame(engine::Scope& scope) {
   settings::BindAssets<BossInfoDatabase, BossSpriteDatabase, UnitsDamageDatabase, BossFightAnimationDatabase>(
       scope);
   scope.Bind<BossFightService>().As<IBossFightService>().AsSelf();
-  scope.Bind<BossFightVictorySystem>().As<ecs::System>();
-  scope.Bind<BossFightDefeatSystem>().As<ecs::System>();
+  ecs::BindSystems<BossFightVictorySystem, BossFightDefeatSystem>(scope);
 
   scope.Bind<BossHangarsAnimationController>().As<IBossHangarsAnimationController>().AsSelf();
   scope.Bind<BossFightAnimationController>().AsSelf();

@@ -45,12 +45,8 @@ void BindEconomyProject(engine::Scope& scope) {
   scope.Bind<CurrencyService>().As<ICurrencyService>();
   scope.Bind<ParameterService>().As<IParameterService>();
 
-  scope.Bind<WorkingUnitInitializeSystem>().As<ecs::System>();
-  scope.Bind<InitializeParameterSystem>().As<ecs::System>();
-  scope.Bind<CurrencyInitializeSystem>().As<ecs::System>();
-  scope.Bind<GameBalanceAddedSystem>().As<ecs::System>();
-  scope.Bind<WalletBalanceAddedSystem>().As<ecs::System>();
-  scope.Bind<TotalBalanceAddedSystem>().As<ecs::System>();
+  ecs::BindSystems<WorkingUnitInitializeSystem, InitializeParameterSystem, CurrencyInitializeSystem,
+                   GameBalanceAddedSystem, WalletBalanceAddedSystem, TotalBalanceAddedSystem>(scope);
 }
 
 void BindEconomyGame(engine::Scope& scope) {
@@ -61,24 +57,16 @@ void BindEconomyGame(engine::Scope& scope) {
   scope.Bind<TrivialRewardService>().AsSelf();
   scope.Bind<HardCurrencyUseService>().As<IHardCurrencyUseService>();
 
-  scope.Bind<GameHolderInitializeSystem>().As<ecs::System>();
-  scope.Bind<GameCurrencyInitializeSystem>().As<ecs::System>();
-  scope.Bind<AddWorkingUnitSystem>().As<ecs::System>();
-  scope.Bind<WorkingUnitBusyPlaceSystem>().As<ecs::System>();
-  scope.Bind<WorkingUnitsProgressSystem>().As<ecs::System>();
-  scope.Bind<RecalculateWorkingUnitIncomeSystem>().As<ecs::System>();
-  scope.Bind<RemoveWorkingUnitSystem>().As<ecs::System>();
-  scope.Bind<PlayerLevelUpSystem>().As<ecs::System>();
-  scope.Bind<SetDiscountSystem>().As<ecs::System>();
-  scope.Bind<SetAdditionalHangarsSystem>().As<ecs::System>();
-  scope.Bind<UnitSpeedTrailSystem>().As<ecs::System>();
+  ecs::BindSystems<GameHolderInitializeSystem, GameCurrencyInitializeSystem, AddWorkingUnitSystem,
+                   WorkingUnitBusyPlaceSystem, WorkingUnitsProgressSystem, RecalculateWorkingUnitIncomeSystem,
+                   RemoveWorkingUnitSystem, PlayerLevelUpSystem, SetDiscountSystem,
+                   SetAdditionalHangarsSystem, UnitSpeedTrailSystem>(scope);
 }
 
 void BindHardShop(engine::Scope& scope) {
   scope.Bind<HardShopService>().As<IHardShopService>();
   scope.Bind<SciencePurchaseService>().As<ISciencePurchaseService>().AsSelf();
-  scope.Bind<CheckHardOnSciencePurchaseSystem>().As<ecs::System>();
-  scope.Bind<SciencePurchaseSystem>().As<ecs::System>();
+  ecs::BindSystems<CheckHardOnSciencePurchaseSystem, SciencePurchaseSystem>(scope);
 }
 
 }  // namespace economy

@@ -21,7 +21,7 @@ void BindMembershipsGame(engine::Scope& scope) {
   scope.Bind<MembershipService>().As<IMembershipService>();
   scope.Bind<MembershipGameplayBonusesService>().As<IMembershipGameplayBonusesService>();
   scope.Bind<AbsentMemberService>();
-  scope.Bind<PlayerProfileMembershipSystem>().As<ecs::System>();
+  ecs::BindSystems<PlayerProfileMembershipSystem>(scope);
   scope.Bind<MembershipProducts>().AsSelf();
 
   ui::BindWindow<MembershipsTablesWindow>(scope);

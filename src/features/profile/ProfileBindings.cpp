@@ -28,7 +28,7 @@ void BindProfileProject(engine::Scope& scope) {
   scope.Bind<ClaimedMove>().AsSelf();
   // Before all services that read the profile when a reply comes.
   scope.Bind<PlayerProfileService>().AsSelf().InitializeOrder(-95);
-  scope.Bind<PlayerProfileProjectInitializeSystem>().As<ecs::System>();
+  ecs::BindSystems<PlayerProfileProjectInitializeSystem>(scope);
 }
 
 void BindProfileGame(engine::Scope& scope) {
@@ -43,9 +43,8 @@ void BindProfileGame(engine::Scope& scope) {
   // After those who take on a location's looks.
   scope.Bind<LevelLocationsService>().As<ILevelLocationsService>().Order(1);
 
-  scope.Bind<PlayerProfileGameInitializeSystem>().As<ecs::System>();
-  scope.Bind<PlayerProfileAuthorizedSystem>().As<ecs::System>();
-  scope.Bind<PlayerProfileMaxUnitLevelAddedSystem>().As<ecs::System>();
+  ecs::BindSystems<PlayerProfileGameInitializeSystem, PlayerProfileAuthorizedSystem,
+                   PlayerProfileMaxUnitLevelAddedSystem>(scope);
 }
 
 void BindProfileViews(engine::Scope& scope) {

@@ -34,7 +34,7 @@ void BindTutorialGame(engine::Scope& scope) {
   scope.Bind<TutorialService>().As<ITutorialService>().AsSelf();
   scope.Bind<TutorialSaveService>().AsSelf();
   scope.Bind<TutorialController>().As<ITutorialController>().Order(5);
-  scope.Bind<StartTutorialSystem>().As<ecs::System>();
+  ecs::BindSystems<StartTutorialSystem>(scope);
   scope.Bind<HelperFingerInfo>().AsSelf();
   scope.Bind<HelperFingerService>().As<profile::IPlayerLevelListener>();
 }

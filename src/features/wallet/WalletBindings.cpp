@@ -11,7 +11,7 @@ namespace wallet {
 
 void BindWalletProject(engine::Scope& scope) {
   settings::BindAssets<DepositSettingsDatabase>(scope);
-  scope.Bind<DepositMaxCharactersAddedSystem>().As<ecs::System>();
+  ecs::BindSystems<DepositMaxCharactersAddedSystem>(scope);
 }
 
 void BindWalletGame(engine::Scope& scope) {

@@ -219,13 +219,9 @@ class RemoveBingoNftSystem : public ecs::ReactiveSystemPooled<BingoNFTEntity> {
 }  // namespace
 
 void BindBingoCommandSystems(engine::Scope& project) {
-  project.Bind<CreateBingoNftItemsAndRecipeSystem>().As<ecs::System>();
-  project.Bind<UpdateBingoReceiptAndBingoItemsSystem>().As<ecs::System>();
-  project.Bind<BingoCraftRewardSystem>().As<ecs::System>();
-  project.Bind<BingoRemoveItemsNotificationSystem>().As<ecs::System>();
-  project.Bind<RemoveBingoNftItemSystem>().As<ecs::System>();
-  project.Bind<GiveOutBingoNftItemSystem>().As<ecs::System>();
-  project.Bind<RemoveBingoNftSystem>().As<ecs::System>();
+  ecs::BindSystems<CreateBingoNftItemsAndRecipeSystem, UpdateBingoReceiptAndBingoItemsSystem,
+                   BingoCraftRewardSystem, BingoRemoveItemsNotificationSystem, RemoveBingoNftItemSystem,
+                   GiveOutBingoNftItemSystem, RemoveBingoNftSystem>(project);
 }
 
 }  // namespace bingo

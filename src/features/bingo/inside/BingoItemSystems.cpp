@@ -260,15 +260,9 @@ class BingoNftSeasonTimeOutSystem : public ecs::ReactiveSystemPooled<BingoNFTEnt
 }  // namespace
 
 void BindBingoItemSystems(engine::Scope& game) {
-  game.Bind<BingoNFTInitializeSystem>().As<ecs::System>();
-  game.Bind<LinkBingoNFTSystem>().As<ecs::System>();
-  game.Bind<BingoNftTimerTickSystem>().As<ecs::System>();
-  game.Bind<SortingBingoInventoryItemsSystem>().As<ecs::System>();
-  game.Bind<NotificationBingoNftSystem>().As<ecs::System>();
-  game.Bind<UnlinkBingoNFTSystem>().As<ecs::System>();
-  game.Bind<ChangeBingoNftSeasonSystem>().As<ecs::System>();
-  game.Bind<ChangeBingoNftStateSystem>().As<ecs::System>();
-  game.Bind<BingoNftSeasonTimeOutSystem>().As<ecs::System>();
+  ecs::BindSystems<BingoNFTInitializeSystem, LinkBingoNFTSystem, BingoNftTimerTickSystem,
+                   SortingBingoInventoryItemsSystem, NotificationBingoNftSystem, UnlinkBingoNFTSystem,
+                   ChangeBingoNftSeasonSystem, ChangeBingoNftStateSystem, BingoNftSeasonTimeOutSystem>(game);
 }
 
 }  // namespace bingo

@@ -230,13 +230,9 @@ class BingoReceiptValidationSystem : public ecs::ReactiveSystemPooled<core::Acti
 }  // namespace
 
 void BindBingoRecipeSystems(engine::Scope& game) {
-  game.Bind<BingoRecipeRequirementUpdateSystem>().As<ecs::System>();
-  game.Bind<BingoNFTRecipeInitializeSystem>().As<ecs::System>();
-  game.Bind<LinkBingoNFTRecipeSystem>().As<ecs::System>();
-  game.Bind<UnlinkBingoNFTRecipeSystem>().As<ecs::System>();
-  game.Bind<BingoRecipeReadyForCraftSystem>().As<ecs::System>();
-  game.Bind<RecalculateBingoRecipeRequirementSystem>().As<ecs::System>();
-  game.Bind<BingoReceiptValidationSystem>().As<ecs::System>();
+  ecs::BindSystems<BingoRecipeRequirementUpdateSystem, BingoNFTRecipeInitializeSystem,
+                   LinkBingoNFTRecipeSystem, UnlinkBingoNFTRecipeSystem, BingoRecipeReadyForCraftSystem,
+                   RecalculateBingoRecipeRequirementSystem, BingoReceiptValidationSystem>(game);
 }
 
 }  // namespace bingo

@@ -170,14 +170,8 @@ class RemoveHangarSystem : public ACommandSystem {
 }  // namespace
 
 void BindCommandSystems(engine::Scope& scope) {
-  scope.Bind<ExecuteAutoMergeSystem>().As<ecs::System>();
-  scope.Bind<MoveUnitSystem>().As<ecs::System>();
-  scope.Bind<SwapUnitSystem>().As<ecs::System>();
-  scope.Bind<MergeUnitSystem>().As<ecs::System>();
-  scope.Bind<FreeUpgradeUnitSystem>().As<ecs::System>();
-  scope.Bind<UseItemSytem>().As<ecs::System>();
-  scope.Bind<RemoveHangarSystem>().As<ecs::System>();
-  scope.Bind<RemoveItemSystem>().As<ecs::System>();
+  ecs::BindSystems<ExecuteAutoMergeSystem, MoveUnitSystem, SwapUnitSystem, MergeUnitSystem,
+                   FreeUpgradeUnitSystem, UseItemSytem, RemoveHangarSystem, RemoveItemSystem>(scope);
 }
 
 }  // namespace board

@@ -65,9 +65,7 @@ class InputDragAddedSystem : public ADragSystem {
 }  // namespace
 
 void BindDragSystems(engine::Scope& scope) {
-  scope.Bind<InputDragEndedSystem>().As<ecs::System>();
-  scope.Bind<InputDragSystem>().As<ecs::System>();
-  scope.Bind<InputDragAddedSystem>().As<ecs::System>();
+  ecs::BindSystems<InputDragEndedSystem, InputDragSystem, InputDragAddedSystem>(scope);
 }
 
 }  // namespace board

@@ -153,15 +153,9 @@ class OccupySystem : public ecs::ReactiveSystemPooled<HangarEntity> {
 }  // namespace
 
 void BindFieldSystems(engine::Scope& scope) {
-  scope.Bind<HangarInitializeSystem>().As<ecs::System>();
-  scope.Bind<GameItemInitializeSystem>().As<ecs::System>();
-  scope.Bind<GameStateInitializeSystem>().As<ecs::System>();
-  scope.Bind<GameStateAddedSystem>().As<ecs::System>();
-  scope.Bind<ItemBoxQueueAddedSystem>().As<ecs::System>();
-  scope.Bind<ItemDraggingSystem>().As<ecs::System>();
-  scope.Bind<AddHangarSystem>().As<ecs::System>();
-  scope.Bind<DeoccupySystem>().As<ecs::System>();
-  scope.Bind<OccupySystem>().As<ecs::System>();
+  ecs::BindSystems<HangarInitializeSystem, GameItemInitializeSystem, GameStateInitializeSystem,
+                   GameStateAddedSystem, ItemBoxQueueAddedSystem, ItemDraggingSystem, AddHangarSystem,
+                   DeoccupySystem, OccupySystem>(scope);
 }
 
 }  // namespace board

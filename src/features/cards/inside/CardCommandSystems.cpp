@@ -250,16 +250,12 @@ class CardsRemoveItemsNotificationSystem : public ecs::ReactiveSystemPooled<Comm
 }  // namespace
 
 void BindCardCommandProjectSystems(engine::Scope& scope) {
-  scope.Bind<CardsRemoveItemsNotificationSystem>().As<ecs::System>();
+  ecs::BindSystems<CardsRemoveItemsNotificationSystem>(scope);
 }
 
 void BindCardCommandGameSystems(engine::Scope& scope) {
-  scope.Bind<CheckCardExperienceSystem>().As<ecs::System>();
-  scope.Bind<CheckScienceSystem>().As<ecs::System>();
-  scope.Bind<LevelUpCardSystem>().As<ecs::System>();
-  scope.Bind<OnCardLevelUpSystem>().As<ecs::System>();
-  scope.Bind<AddCardExperienceSystem>().As<ecs::System>();
-  scope.Bind<ShowCardInfoSystem>().As<ecs::System>();
+  ecs::BindSystems<CheckCardExperienceSystem, CheckScienceSystem, LevelUpCardSystem, OnCardLevelUpSystem,
+                   AddCardExperienceSystem, ShowCardInfoSystem>(scope);
 }
 
 }  // namespace cards

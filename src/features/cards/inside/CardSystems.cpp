@@ -382,25 +382,15 @@ class CoachLevelUpSystem : public ecs::ReactiveSystemPooled<CardEntity> {
 }  // namespace
 
 void BindCardProjectSystems(engine::Scope& scope) {
-  scope.Bind<CardSkillSystem>().As<ecs::System>();
-  scope.Bind<CardSkillLevelUpSystem>().As<ecs::System>();
+  ecs::BindSystems<CardSkillSystem, CardSkillLevelUpSystem>(scope);
 }
 
 void BindCardGameSystems(engine::Scope& scope) {
-  scope.Bind<CardExperienceUpdatedSystem>().As<ecs::System>();
-  scope.Bind<CardLevelUpSystem>().As<ecs::System>();
-  scope.Bind<CheckLevelUpReadinessSystem>().As<ecs::System>();
-  scope.Bind<CardsInitializeSystem>().As<ecs::System>();
-  scope.Bind<PlayerProfileLocationLevelSystem>().As<ecs::System>();
-  scope.Bind<CardStateUpdateSystem>().As<ecs::System>();
-  scope.Bind<CoachActivatedSystem>().As<ecs::System>();
-  scope.Bind<CoachUnlinkSystem>().As<ecs::System>();
-  scope.Bind<CoachLinkSystem>().As<ecs::System>();
-  scope.Bind<CoachCooldownFinishedSystem>().As<ecs::System>();
-  scope.Bind<CoachDeactivatedSystem>().As<ecs::System>();
-  scope.Bind<CoachTimerLimitSystem>().As<ecs::System>();
-  scope.Bind<NotificationCardSystem>().As<ecs::System>();
-  scope.Bind<CoachLevelUpSystem>().As<ecs::System>();
+  ecs::BindSystems<CardExperienceUpdatedSystem, CardLevelUpSystem, CheckLevelUpReadinessSystem,
+                   CardsInitializeSystem, PlayerProfileLocationLevelSystem, CardStateUpdateSystem,
+                   CoachActivatedSystem, CoachUnlinkSystem, CoachLinkSystem, CoachCooldownFinishedSystem,
+                   CoachDeactivatedSystem, CoachTimerLimitSystem, NotificationCardSystem, CoachLevelUpSystem>(
+      scope);
 }
 
 }  // namespace cards

@@ -153,13 +153,11 @@ class CoachRecoverySystem : public ecs::ReactiveSystemPooled<CommandEntity> {
 
 }  // namespace
 
-void BindCoachProjectSystems(engine::Scope& scope) { scope.Bind<CoachRecoverySystem>().As<ecs::System>(); }
+void BindCoachProjectSystems(engine::Scope& scope) { ecs::BindSystems<CoachRecoverySystem>(scope); }
 
 void BindCoachGameSystems(engine::Scope& scope) {
-  scope.Bind<CoachDeactivationSystem>().As<ecs::System>();
-  scope.Bind<CoachActivationSystem>().As<ecs::System>();
-  scope.Bind<CoachUnselectionSystem>().As<ecs::System>();
-  scope.Bind<CoachSelectionSystem>().As<ecs::System>();
+  ecs::BindSystems<CoachDeactivationSystem, CoachActivationSystem, CoachUnselectionSystem,
+                   CoachSelectionSystem>(scope);
 }
 
 }  // namespace cards

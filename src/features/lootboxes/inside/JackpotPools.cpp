@@ -267,20 +267,16 @@ struct BingoJackpotWinnersRequestSystem : AJackpotWinnersRequestSystem<BingoPool
   using AJackpotWinnersRequestSystem::AJackpotWinnersRequestSystem;
 };
 
-template <class... TSystems>
-void BindSystems(engine::Scope& scope) {
-  (scope.Bind<TSystems>().template As<ecs::System>(), ...);
-}
-
 }  // namespace
 
 void BindJackpotPools(engine::Scope& scope) {
   scope.Bind<JackpotService>();
   scope.Bind<BingoJackpotService>();
-  BindSystems<JackpotInitializeSystem, JackpotPollUpdateSystem, JackpotPoolStartUpdateSystem,
-              UpdateJackpotPoolSystem, JackpotWinnersRequestSystem>(scope);
-  BindSystems<BingoJackpotInitializeSystem, BingoJackpotPollUpdateSystem, BingoJackpotPoolStartUpdateSystem,
-              BingoUpdateJackpotPoolSystem, BingoJackpotWinnersRequestSystem>(scope);
+  ecs::BindSystems<JackpotInitializeSystem, JackpotPollUpdateSystem, JackpotPoolStartUpdateSystem,
+                   UpdateJackpotPoolSystem, JackpotWinnersRequestSystem>(scope);
+  ecs::BindSystems<BingoJackpotInitializeSystem, BingoJackpotPollUpdateSystem,
+                   BingoJackpotPoolStartUpdateSystem, BingoUpdateJackpotPoolSystem,
+                   BingoJackpotWinnersRequestSystem>(scope);
 }
 
 }  // namespace lootboxes

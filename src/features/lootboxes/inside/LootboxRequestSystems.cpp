@@ -311,17 +311,10 @@ class StartLootboxOpenAnimationSystem : public ACommandSystem {
 }  // namespace
 
 void BindLootboxRequestSystems(engine::Scope& scope) {
-  scope.Bind<CheckHardSystem>().As<ecs::System>();
-  scope.Bind<PurchaseLootboxSystem>().As<ecs::System>();
-  scope.Bind<CheckLootboxAmountSystem>().As<ecs::System>();
-  scope.Bind<OpenLootboxSystem>().As<ecs::System>();
-  scope.Bind<OnLootboxBoughtSystem>().As<ecs::System>();
-  scope.Bind<RefreshLootboxStockSystem>().As<ecs::System>();
-  scope.Bind<ShowLootboxInfoSystem>().As<ecs::System>();
-  scope.Bind<DecreaseLootboxAmountSystem>().As<ecs::System>();
-  scope.Bind<AddCooldownToFreeLootboxSystem>().As<ecs::System>();
-  scope.Bind<StartLootboxOpenAnimationSystem>().As<ecs::System>();
-  scope.Bind<CheckLootboxesAmountSystem>().As<ecs::System>();
+  ecs::BindSystems<CheckHardSystem, PurchaseLootboxSystem, CheckLootboxAmountSystem, OpenLootboxSystem,
+                   OnLootboxBoughtSystem, RefreshLootboxStockSystem, ShowLootboxInfoSystem,
+                   DecreaseLootboxAmountSystem, AddCooldownToFreeLootboxSystem,
+                   StartLootboxOpenAnimationSystem, CheckLootboxesAmountSystem>(scope);
 }
 
 }  // namespace lootboxes

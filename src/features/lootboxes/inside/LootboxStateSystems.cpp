@@ -73,10 +73,8 @@ class LootboxAmountUpdatedSystem : public ecs::ReactiveSystemPooled<LootboxEntit
 }  // namespace
 
 void BindLootboxStateSystems(engine::Scope& scope) {
-  scope.Bind<LootboxInitializeSystem>().As<ecs::System>();
-  scope.Bind<FreeLootboxCooldownFinishedSystem>().As<ecs::System>();
-  scope.Bind<HideSidebarButtonSystem>().As<ecs::System>();
-  scope.Bind<LootboxAmountUpdatedSystem>().As<ecs::System>();
+  ecs::BindSystems<LootboxInitializeSystem, FreeLootboxCooldownFinishedSystem, HideSidebarButtonSystem,
+                   LootboxAmountUpdatedSystem>(scope);
 }
 
 }  // namespace lootboxes

@@ -223,18 +223,12 @@ class IncomeFallingCoinTrailSystem : public ecs::ReactiveSystemPooled<SkillEntit
 }  // namespace
 
 void BindSkillProjectSystems(engine::Scope& scope) {
-  scope.Bind<RecoverySkillSystem>().As<ecs::System>();
-  scope.Bind<UseStatusSkillsSystem>().As<ecs::System>();
-  scope.Bind<UseSkillSystem>().As<ecs::System>();
-  scope.Bind<RemoveSkillSystem>().As<ecs::System>();
+  ecs::BindSystems<RecoverySkillSystem, UseStatusSkillsSystem, UseSkillSystem, RemoveSkillSystem>(scope);
 }
 
 void BindSkillGameSystems(engine::Scope& scope) {
-  scope.Bind<SkillTimerDisableSystem>().As<ecs::System>();
-  scope.Bind<SkillTimerLimitSystem>().As<ecs::System>();
-  scope.Bind<SpeedBoostDisplayListenSystem>().As<ecs::System>();
-  scope.Bind<SpeedBoostDisplayUnlistenSystem>().As<ecs::System>();
-  scope.Bind<IncomeFallingCoinTrailSystem>().As<ecs::System>();
+  ecs::BindSystems<SkillTimerDisableSystem, SkillTimerLimitSystem, SpeedBoostDisplayListenSystem,
+                   SpeedBoostDisplayUnlistenSystem, IncomeFallingCoinTrailSystem>(scope);
 }
 
 }  // namespace skills

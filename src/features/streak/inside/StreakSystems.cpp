@@ -234,19 +234,12 @@ class StreakLostSystem : public DaySystem {
 
 }  // namespace
 
-void BindStreakProjectSystems(engine::Scope& scope) {
-  scope.Bind<ApplyIncomeBonusSystem>().As<ecs::System>();
-}
+void BindStreakProjectSystems(engine::Scope& scope) { ecs::BindSystems<ApplyIncomeBonusSystem>(scope); }
 
 void BindStreakGameSystems(engine::Scope& scope) {
-  scope.Bind<StreakCooldownFinishedSystem>().As<ecs::System>();
-  scope.Bind<StreakInitializeSystem>().As<ecs::System>();
-  scope.Bind<StreakCountSystem>().As<ecs::System>();
-  scope.Bind<StreakDayOfWeekInitializeSystem>().As<ecs::System>();
-  scope.Bind<StreakCurrentDayAddedSystem>().As<ecs::System>();
-  scope.Bind<StreakUpdateDaySystem>().As<ecs::System>();
-  scope.Bind<StreakRemoveDaySystem>().As<ecs::System>();
-  scope.Bind<StreakLostSystem>().As<ecs::System>();
+  ecs::BindSystems<StreakCooldownFinishedSystem, StreakInitializeSystem, StreakCountSystem,
+                   StreakDayOfWeekInitializeSystem, StreakCurrentDayAddedSystem, StreakUpdateDaySystem,
+                   StreakRemoveDaySystem, StreakLostSystem>(scope);
 }
 
 }  // namespace streak

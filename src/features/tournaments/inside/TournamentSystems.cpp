@@ -270,18 +270,14 @@ class TournamentRegisteredAddedSystem : public TournamentSystem {
   engine::SignalBus& _bus;
 };
 
-template <class... TSystems>
-void Bind(engine::Scope& scope) {
-  (scope.Bind<TSystems>().template As<ecs::System>(), ...);
-}
-
 }  // namespace
 
 void BindTournamentSystems(engine::Scope& scope) {
-  Bind<TournamentRegisteredAppIdInitializeSystem, TournamentPoolStartedAddedSystem,
-       TournamentCooldownFinishedSystem, CurrentLeagueInitializeSystem, TournamentRewardInitializeSystem,
-       TournamentRemovePlaceSystem, TournamentPlaceInitializeSystem, TournamentUserPlaceAddedSystem,
-       TournamentTypeAddedSystem, TournamentRegisteredAddedSystem>(scope);
+  ecs::BindSystems<TournamentRegisteredAppIdInitializeSystem, TournamentPoolStartedAddedSystem,
+                   TournamentCooldownFinishedSystem, CurrentLeagueInitializeSystem,
+                   TournamentRewardInitializeSystem, TournamentRemovePlaceSystem,
+                   TournamentPlaceInitializeSystem, TournamentUserPlaceAddedSystem, TournamentTypeAddedSystem,
+                   TournamentRegisteredAddedSystem>(scope);
 }
 
 }  // namespace tournaments

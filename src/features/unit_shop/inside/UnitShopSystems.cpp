@@ -210,14 +210,10 @@ class UnitShopMaxUnitLevelSystem : public profile::ProfileSystem {
 }  // namespace
 
 void BindUnitShopSystems(engine::Scope& scope) {
-  scope.Bind<AddFreeShopItemSystem>().As<ecs::System>();
-  scope.Bind<SetVisibleLowLevelItemsSystem>().As<ecs::System>();
-  scope.Bind<ChangeShopItemStatusSystem>().As<ecs::System>();
-  scope.Bind<UnitShopBoughtCountAddedSystem>().As<ecs::System>();
-  scope.Bind<ClearBuyedItemsCountSystem>().As<ecs::System>();
-  scope.Bind<RecalculateCurrentCurrencySystem>().As<ecs::System>();
-  scope.Bind<PlayerProfileLocationMultiplierSystem>().As<ecs::System>();
-  scope.Bind<UnitShopMaxUnitLevelSystem>().As<ecs::System>();
+  ecs::BindSystems<AddFreeShopItemSystem, SetVisibleLowLevelItemsSystem, ChangeShopItemStatusSystem,
+                   UnitShopBoughtCountAddedSystem, ClearBuyedItemsCountSystem,
+                   RecalculateCurrentCurrencySystem, PlayerProfileLocationMultiplierSystem,
+                   UnitShopMaxUnitLevelSystem>(scope);
 }
 
 }  // namespace unit_shop
