@@ -31,17 +31,17 @@ class Batch {
 
 // Once per frame it handles the entities that raised its triggers since the last time, each once:
 //
-//   class MergeUnitSystem : public ecs::ReactiveSystemPooled<progress::CommandEntity> {
+//   class SkillTimerDisableSystem : public ecs::ReactiveSystemPooled<SkillEntity> {
 //    public:
-//     explicit MergeUnitSystem(progress::CommandContext& commands)
-//         : ReactiveSystemPooled(commands, {progress::CommandMatcher::MergeUnit.Added()}) {}
+//     explicit SkillTimerDisableSystem(SkillContext& running)
+//         : ReactiveSystemPooled(running, {SkillMatcher::Timer.Removed()}) {}
 //
 //    private:
-//     bool Filter(const progress::CommandEntity& command) override {
-//       return command.HasMergeUnit() && !command.IsDestroyed();
-//     }
-//     void Execute(progress::CommandEntity& command) override { ...; command.IsDestroyed(true); }
+//     bool Filter(const SkillEntity& skill) override { return !skill.IsDestroyed() && !skill.HasTimer(); }
+//     void Execute(SkillEntity& skill) override { skill.IsApply(false); }
 //   };
+//
+// What carries out commands has a base class of its own: features/progress/ACommandSystem.h.
 template <class TEntity>
 class ReactiveSystemPooled : public System {
  public:

@@ -5,20 +5,21 @@
 #include "features/bingo/inside/BingoEntities.h"
 #include "features/bingo/inside/BingoSystems.h"
 #include "features/economy/ICurrencyService.h"
-#include "features/progress/CommandContext.h"
+#include "features/progress/ACommandSystem.h"
 
 namespace bingo {
 
 namespace {
 
+using progress::ACommandSystem;
 using progress::CommandEntity;
 using progress::CommandMatcher;
 
-class UpdateBingoReceiptAndBingoItemsSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class UpdateBingoReceiptAndBingoItemsSystem : public ACommandSystem {
  public:
   UpdateBingoReceiptAndBingoItemsSystem(progress::CommandContext& commands, BingoNFTContext& items,
                                         BingoNFTRecipeContext& recipes, core::ITimeProvider& time)
-      : ReactiveSystemPooled(commands, {CommandMatcher::UpdateBingoReceiptAndBingoItems.Added()}),
+      : ACommandSystem(commands, CommandMatcher::UpdateBingoReceiptAndBingoItems),
         _commands(commands),
         _items(items),
         _allItems(GetBingoNFTGroup(items)),
@@ -29,12 +30,8 @@ class UpdateBingoReceiptAndBingoItemsSystem : public ecs::ReactiveSystemPooled<C
   void Initialize() override { SetSeason(_items, {}); }
 
  private:
-  bool Filter(const CommandEntity& command) override {
-    return !command.IsDestroyed() && command.HasUpdateBingoReceiptAndBingoItems();
-  }
-  void Execute(CommandEntity& command) override {
+  void Run(const CommandEntity& command) override {
     const auto [items, recipes, season] = command.UpdateBingoReceiptAndBingoItems();
-    command.IsDestroyed(true);
     SetSeason(_items, season);
     if (season.SeasonState != ESeasonState::Closed) {
       ReplaceSeasonTimer(_items, season, _time.NetworkTimeS().Value());
@@ -72,13 +69,13 @@ class UpdateBingoReceiptAndBingoItemsSystem : public ecs::ReactiveSystemPooled<C
   core::ITimeProvider& _time;
 };
 
-class CreateBingoNftItemsAndRecipeSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class CreateBingoNftItemsAndRecipeSystem : public ACommandSystem {
  public:
   CreateBingoNftItemsAndRecipeSystem(progress::CommandContext& commands, BingoNFTContext& items,
                                      BingoNFTRecipeContext& recipes, const BingoItemsDatabase& itemSettings,
                                      const BingoSeasonsDatabase& seasons, core::IDataService& data,
                                      engine::SignalBus& bus)
-      : ReactiveSystemPooled(commands, {CommandMatcher::CreateBingoNftItemsAndRecipe.Added()}),
+      : ACommandSystem(commands, CommandMatcher::CreateBingoNftItemsAndRecipe),
         _items(items),
         _recipes(recipes),
         _itemSettings(itemSettings),
@@ -87,12 +84,8 @@ class CreateBingoNftItemsAndRecipeSystem : public ecs::ReactiveSystemPooled<Comm
         _bus(bus) {}
 
  private:
-  bool Filter(const CommandEntity& command) override {
-    return !command.IsDestroyed() && command.HasCreateBingoNftItemsAndRecipe();
-  }
-  void Execute(CommandEntity& command) override {
+  void Run(const CommandEntity& command) override {
     const auto [items, recipes] = command.CreateBingoNftItemsAndRecipe();
-    command.IsDestroyed(true);
     for (const int id : recipes) {
       engine::Guard(typeid(*this), [&] { CreateRecipe(_recipes, _seasons.GetRecipeVo(id)); });
     }
@@ -112,17 +105,13 @@ class CreateBingoNftItemsAndRecipeSystem : public ecs::ReactiveSystemPooled<Comm
   engine::SignalBus& _bus;
 };
 
-class BingoCraftRewardSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class BingoCraftRewardSystem : public ACommandSystem {
  public:
   BingoCraftRewardSystem(progress::CommandContext& commands, economy::ICurrencyService& currencies)
-      : ReactiveSystemPooled(commands, {CommandMatcher::BingoCraftReward.Added()}), _currencies(currencies) {}
+      : ACommandSystem(commands, CommandMatcher::BingoCraftReward), _currencies(currencies) {}
 
  private:
-  bool Filter(const CommandEntity& command) override {
-    return !command.IsDestroyed() && command.HasBingoCraftReward();
-  }
-  void Execute(CommandEntity& command) override {
-    command.IsDestroyed(true);
+  void Run(const CommandEntity& command) override {
     _currencies.Addition(economy::FractionalCurrency{economy::ECurrencyType::Game,
                                                      command.BingoCraftReward().HardRewardAmount});
   }
@@ -131,20 +120,16 @@ class BingoCraftRewardSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
 };
 
 // The player has seen them all.
-class BingoRemoveItemsNotificationSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class BingoRemoveItemsNotificationSystem : public ACommandSystem {
  public:
   BingoRemoveItemsNotificationSystem(progress::CommandContext& commands, BingoNFTContext& items,
                                      core::IDataService& data)
-      : ReactiveSystemPooled(commands, {CommandMatcher::BingoRemoveItemsNotification.Added()}),
+      : ACommandSystem(commands, CommandMatcher::BingoRemoveItemsNotification),
         _new(GetBingoNotificatedGroup(items)),
         _data(data) {}
 
  private:
-  bool Filter(const CommandEntity& command) override {
-    return !command.IsDestroyed() && command.IsBingoRemoveItemsNotification();
-  }
-  void Execute(CommandEntity& command) override {
-    command.IsDestroyed(true);
+  void Run(const CommandEntity&) override {
     for (BingoNFTEntity& item : _new) MarkAsSeen(item, _data);
   }
 
@@ -152,17 +137,13 @@ class BingoRemoveItemsNotificationSystem : public ecs::ReactiveSystemPooled<Comm
   core::IDataService& _data;
 };
 
-class RemoveBingoNftItemSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class RemoveBingoNftItemSystem : public ACommandSystem {
  public:
   RemoveBingoNftItemSystem(progress::CommandContext& commands, BingoNFTContext& items)
-      : ReactiveSystemPooled(commands, {CommandMatcher::RemoveBingoNftItem.Added()}), _items(items) {}
+      : ACommandSystem(commands, CommandMatcher::RemoveBingoNftItem), _items(items) {}
 
  private:
-  bool Filter(const CommandEntity& command) override {
-    return !command.IsDestroyed() && command.HasRemoveBingoNftItem();
-  }
-  void Execute(CommandEntity& command) override {
-    command.IsDestroyed(true);
+  void Run(const CommandEntity& command) override {
     const auto& [id, amount] = command.RemoveBingoNftItem();
     if (BingoNFTEntity* item = _items.GetEntityWithId(id)) item->ReplaceAmount(item->Amount().Value - amount);
   }

@@ -9,32 +9,16 @@
 #include "features/board/inside/BoardSystems.h"
 #include "features/board/inside/UseItemService.h"
 #include "features/boss_fight/IBossFightService.h"
-#include "features/progress/CommandContext.h"
+#include "features/progress/ACommandSystem.h"
 
 namespace board {
 
 namespace {
 
+using progress::ACommandSystem;
 using progress::CommandContext;
 using progress::CommandEntity;
 using progress::CommandMatcher;
-
-// For one kind of command. A command is done when it has had its turn, whatever came of it.
-class ACommandSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
- public:
-  ACommandSystem(CommandContext& commands, const ecs::Matcher<CommandEntity>& kind)
-      : ReactiveSystemPooled(commands, {kind.Added()}) {}
-
- protected:
-  virtual void Run(const CommandEntity& command) = 0;
-
- private:
-  bool Filter(const CommandEntity& command) final { return !command.IsDestroyed(); }
-  void Execute(CommandEntity& command) final {
-    command.IsDestroyed(true);
-    Run(command);
-  }
-};
 
 class ExecuteAutoMergeSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
  public:

@@ -1,13 +1,12 @@
 #pragma once
 
-#include "ecs/ReactiveSystemPooled.h"
 #include "engine/SignalBus.h"
 #include "features/cards/CardDatabases.h"
 #include "features/cards/ICardService.h"
 #include "features/economy/IBonusCatService.h"
 #include "features/economy/IOfflineEarningService.h"
 #include "features/economy/ParameterContext.h"
-#include "features/progress/CommandContext.h"
+#include "features/progress/ACommandSystem.h"
 #include "features/skills/SkillContext.h"
 #include "features/unit_shop/UnitShopContext.h"
 
@@ -53,20 +52,13 @@ class OfflineEarningService : public economy::IOfflineEarningService {
 // holds.
 struct SignalCalculateOfflineEarning {};
 
-class OfflineEarningCalculateSystem : public ecs::ReactiveSystemPooled<progress::CommandEntity> {
+class OfflineEarningCalculateSystem : public progress::ACommandSystem {
  public:
   OfflineEarningCalculateSystem(progress::CommandContext& commands, engine::SignalBus& bus)
-      : ReactiveSystemPooled(commands, {progress::CommandMatcher::OfflineEarningCalculate.Added()}),
-        _bus(bus) {}
+      : ACommandSystem(commands, progress::CommandMatcher::OfflineEarningCalculate), _bus(bus) {}
 
  private:
-  bool Filter(const progress::CommandEntity& command) override {
-    return command.IsOfflineEarningCalculate() && !command.IsDestroyed();
-  }
-  void Execute(progress::CommandEntity& command) override {
-    command.IsDestroyed(true);
-    _bus.Fire<SignalCalculateOfflineEarning>();
-  }
+  void Run(const progress::CommandEntity&) override { _bus.Fire<SignalCalculateOfflineEarning>(); }
 
   engine::SignalBus& _bus;
 };

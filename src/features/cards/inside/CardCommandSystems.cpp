@@ -11,7 +11,7 @@
 #include "features/cards/inside/ICardLevelUp.h"
 #include "features/economy/EconomySignals.h"
 #include "features/economy/ICurrencyService.h"
-#include "features/progress/CommandContext.h"
+#include "features/progress/ACommandSystem.h"
 #include "net/IAnalyticsWrapper.h"
 #include "net/IWebSockets.h"
 #include "net/NetSignals.h"
@@ -26,6 +26,7 @@ namespace {
 
 using core::ActionEntity;
 using core::ActionMatcher;
+using progress::ACommandSystem;
 using progress::CommandEntity;
 using progress::CommandMatcher;
 
@@ -118,24 +119,20 @@ class LevelUpCardSystem : public ALevelUpRequestSystem {
   engine::Subscription _end;
 };
 
-class OnCardLevelUpSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class OnCardLevelUpSystem : public ACommandSystem {
  public:
   OnCardLevelUpSystem(progress::CommandContext& commands, CardContext& cards,
                       const CardsUpgradeDatabase& upgrades, net::IAnalyticsWrapper& analytics,
                       engine::SignalBus& bus)
-      : ReactiveSystemPooled(commands, {CommandMatcher::LevelUpCard.Added()}),
+      : ACommandSystem(commands, CommandMatcher::LevelUpCard),
         _cards(cards),
         _upgrades(upgrades),
         _analytics(analytics),
         _bus(bus) {}
 
  private:
-  bool Filter(const CommandEntity& command) override {
-    return !command.IsDestroyed() && command.HasLevelUpCard();
-  }
-  void Execute(CommandEntity& command) override {
+  void Run(const CommandEntity& command) override {
     const int id = command.LevelUpCard().CardId;
-    command.IsDestroyed(true);
     CardEntity& card = *_cards.GetEntityWithId(id);
     const std::int64_t rest = card.Experience().Value - card.ExperienceForLevelUp().Value;
     card.ReplaceLevel(card.Level().Value + 1);
@@ -162,20 +159,14 @@ class OnCardLevelUpSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
 
 // Other commands
 
-class AddCardExperienceSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class AddCardExperienceSystem : public ACommandSystem {
  public:
   AddCardExperienceSystem(progress::CommandContext& commands, CardContext& cards,
                           const CardsUpgradeDatabase& upgrades)
-      : ReactiveSystemPooled(commands, {CommandMatcher::AddCardExperience.Added()}),
-        _cards(cards),
-        _upgrades(upgrades) {}
+      : ACommandSystem(commands, CommandMatcher::AddCardExperience), _cards(cards), _upgrades(upgrades) {}
 
  private:
-  bool Filter(const CommandEntity& command) override {
-    return !command.IsDestroyed() && command.HasAddCardExperience();
-  }
-  void Execute(CommandEntity& command) override {
-    command.IsDestroyed(true);
+  void Run(const CommandEntity& command) override {
     const auto& [id, amount] = command.AddCardExperience();
     CardEntity* card = _cards.GetEntityWithId(id);
     if (!card) throw std::out_of_range("there is no card " + std::to_string(id));
@@ -191,22 +182,18 @@ class AddCardExperienceSystem : public ecs::ReactiveSystemPooled<CommandEntity> 
   const CardsUpgradeDatabase& _upgrades;
 };
 
-class ShowCardInfoSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class ShowCardInfoSystem : public ACommandSystem {
  public:
   ShowCardInfoSystem(progress::CommandContext& commands, CardContext& cards, ICardInfoController& info,
                      net::IAnalyticsWrapper& analytics, engine::SignalBus& bus)
-      : ReactiveSystemPooled(commands, {CommandMatcher::ShowCardInfo.Added()}),
+      : ACommandSystem(commands, CommandMatcher::ShowCardInfo),
         _cards(cards),
         _info(info),
         _analytics(analytics),
         _bus(bus) {}
 
  private:
-  bool Filter(const CommandEntity& command) override {
-    return !command.IsDestroyed() && command.HasShowCardInfo();
-  }
-  void Execute(CommandEntity& command) override {
-    command.IsDestroyed(true);
+  void Run(const CommandEntity& command) override {
     const int id = command.ShowCardInfo().CardId;
     CardEntity* card = _cards.GetEntityWithId(id);
     if (!card) throw std::out_of_range("there is no card " + std::to_string(id));
@@ -222,21 +209,17 @@ class ShowCardInfoSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
 };
 
 // The player has seen them all.
-class CardsRemoveItemsNotificationSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class CardsRemoveItemsNotificationSystem : public ACommandSystem {
  public:
   CardsRemoveItemsNotificationSystem(progress::CommandContext& commands, CardContext& cards,
                                      core::IDataService& data)
-      : ReactiveSystemPooled(commands, {CommandMatcher::CardRemoveItemsNotification.Added()}),
+      : ACommandSystem(commands, CommandMatcher::CardRemoveItemsNotification),
         _new(cards.GetGroup(CardMatcher::AllOf(CardMatcher::NotificationCard, CardMatcher::Level)
                                 .NoneOf(CardMatcher::Destroyed))),
         _data(data) {}
 
  private:
-  bool Filter(const CommandEntity& command) override {
-    return !command.IsDestroyed() && command.IsCardRemoveItemsNotification();
-  }
-  void Execute(CommandEntity& command) override {
-    command.IsDestroyed(true);
+  void Run(const CommandEntity&) override {
     for (CardEntity& card : _new) {
       card.IsNotificationCard(false);
       _data.SetInt(core::PreferenceKeys::CardsNotification + std::to_string(card.Id().Value), 1);

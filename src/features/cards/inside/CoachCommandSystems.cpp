@@ -1,11 +1,10 @@
 #include "features/cards/inside/CoachCommandSystems.h"
 
-#include "ecs/ReactiveSystemPooled.h"
 #include "engine/Scope.h"
 #include "features/cards/CardContext.h"
 #include "features/cards/CoachSignals.h"
 #include "features/cards/ICardService.h"
-#include "features/progress/CommandContext.h"
+#include "features/progress/ACommandSystem.h"
 #include "net/IAnalyticsWrapper.h"
 
 // What the card service and a save ask of the coaches. The coaches' other systems run earlier in a frame, so
@@ -14,6 +13,7 @@ namespace cards {
 
 namespace {
 
+using progress::ACommandSystem;
 using progress::CommandContext;
 using progress::CommandEntity;
 using progress::CommandMatcher;
@@ -24,18 +24,14 @@ CardEntity& Need(CardContext& cards, int id) {
 }
 
 // Ends a coach's work early: without his timer he begins to rest.
-class CoachDeactivationSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class CoachDeactivationSystem : public ACommandSystem {
  public:
   CoachDeactivationSystem(CommandContext& commands, CardContext& cards)
-      : ReactiveSystemPooled(commands, {CommandMatcher::DeactivateCoach.Added()}), _cards(cards) {}
+      : ACommandSystem(commands, CommandMatcher::DeactivateCoach), _cards(cards) {}
 
  private:
-  bool Filter(const CommandEntity& command) override {
-    return command.HasDeactivateCoach() && !command.IsDestroyed();
-  }
-  void Execute(CommandEntity& command) override {
+  void Run(const CommandEntity& command) override {
     CardEntity* coach = _cards.GetEntityWithId(command.DeactivateCoach().CardId);
-    command.IsDestroyed(true);
     if (!coach || !coach->IsActive() || !coach->HasTimer() || !coach->HasTimerTimeLeft()) return;
     coach->RemoveTimer();
     coach->RemoveTimerTimeLeft();
@@ -44,22 +40,18 @@ class CoachDeactivationSystem : public ecs::ReactiveSystemPooled<CommandEntity> 
   CardContext& _cards;
 };
 
-class CoachActivationSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class CoachActivationSystem : public ACommandSystem {
  public:
   CoachActivationSystem(CommandContext& commands, CardContext& cards, engine::SignalBus& bus,
                         net::IAnalyticsWrapper& analytics)
-      : ReactiveSystemPooled(commands, {CommandMatcher::ActivateCoach.Added()}),
+      : ACommandSystem(commands, CommandMatcher::ActivateCoach),
         _cards(cards),
         _bus(bus),
         _analytics(analytics) {}
 
  private:
-  bool Filter(const CommandEntity& command) override {
-    return command.HasActivateCoach() && !command.IsDestroyed();
-  }
-  void Execute(CommandEntity& command) override {
+  void Run(const CommandEntity& command) override {
     const int id = command.ActivateCoach().CardId;
-    command.IsDestroyed(true);
     Need(_cards, id).IsActive(true);
     _bus.Fire(SignalCoachActivated{id});
     _analytics.Event(net::EventKey::CardActivate, {{"typeId", id}});
@@ -71,18 +63,16 @@ class CoachActivationSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
 };
 
 // Comes with each choice, also with that of another coach.
-class CoachUnselectionSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class CoachUnselectionSystem : public ACommandSystem {
  public:
   CoachUnselectionSystem(CommandContext& commands, CardContext& cards, engine::Timers& timers)
-      : ReactiveSystemPooled(commands, {CommandMatcher::UnselectCoach.Added()}),
+      : ACommandSystem(commands, CommandMatcher::UnselectCoach),
         _commands(commands),
         _cards(cards),
         _timers(timers) {}
 
  private:
-  bool Filter(const CommandEntity& command) override { return !command.IsDestroyed(); }
-  void Execute(CommandEntity& command) override {
-    command.IsDestroyed(true);
+  void Run(const CommandEntity&) override {
     if (CardEntity* selected = _cards.SelectedEntity()) selected->IsSelected(false);
     // By then who was at work has begun to rest.
     _save = _timers.NextFrame([this] { _commands.CreateEntity().IsSaveGame(true); });
@@ -94,22 +84,15 @@ class CoachUnselectionSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
   engine::Subscription _save;
 };
 
-class CoachSelectionSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class CoachSelectionSystem : public ACommandSystem {
  public:
   CoachSelectionSystem(CommandContext& commands, CardContext& cards, engine::SignalBus& bus,
                        engine::Timers& timers)
-      : ReactiveSystemPooled(commands, {CommandMatcher::SelectCoach.Added()}),
-        _cards(cards),
-        _bus(bus),
-        _timers(timers) {}
+      : ACommandSystem(commands, CommandMatcher::SelectCoach), _cards(cards), _bus(bus), _timers(timers) {}
 
  private:
-  bool Filter(const CommandEntity& command) override {
-    return command.HasSelectCoach() && !command.IsDestroyed();
-  }
-  void Execute(CommandEntity& command) override {
+  void Run(const CommandEntity& command) override {
     const int id = command.SelectCoach().CoachId;
-    command.IsDestroyed(true);
     CardEntity& coach = Need(_cards, id);
     // Another one was chosen in the same frame.
     if (CardEntity* other = _cards.SelectedEntity(); other && other != &coach) other->IsSelected(false);
@@ -124,21 +107,14 @@ class CoachSelectionSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
 };
 
 // Brings back a coach from the save.
-class CoachRecoverySystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class CoachRecoverySystem : public ACommandSystem {
  public:
   CoachRecoverySystem(CommandContext& commands, CardContext& cards, ICardService& service)
-      : ReactiveSystemPooled(commands, {CommandMatcher::RecoveryCoach.Added()}),
-        _cards(cards),
-        _service(service) {}
+      : ACommandSystem(commands, CommandMatcher::RecoveryCoach), _cards(cards), _service(service) {}
 
  private:
-  bool Filter(const CommandEntity& command) override {
-    return command.HasRecoveryCoach() && !command.IsDestroyed();
-  }
-  void Execute(CommandEntity& command) override {
+  void Run(const CommandEntity& command) override {
     CardState state = command.RecoveryCoach().CardState;
-    // First of all, since nothing is saved while one is left.
-    command.IsDestroyed(true);
     CardEntity& coach = Need(_cards, state.CardId);
     if (coach.State().Value != ECardState::Available || coach.Type().Value != ECardType::Coach) {
       throw std::invalid_argument("card " + std::to_string(state.CardId) + " is no coach of this player");

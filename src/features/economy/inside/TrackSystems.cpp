@@ -33,8 +33,7 @@ void WorkingUnitsProgressSystem::Update() {
   }
 }
 
-void RecalculateWorkingUnitIncomeSystem::Execute(progress::CommandEntity& command) {
-  command.IsDestroyed(true);
+void RecalculateWorkingUnitIncomeSystem::Run(const progress::CommandEntity& command) {
   const core::Uid uid = command.RecalculateWorkingUnitIncome().WorkingUnitUid;
   const WorkingUnitEntity* unit = _workingUnits.GetEntityWithUnitUid(uid);
   if (!unit) return;

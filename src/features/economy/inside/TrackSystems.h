@@ -14,7 +14,7 @@
 #include "features/economy/WorkingUnitGroup.h"
 #include "features/profile/IPlayerLevelListener.h"
 #include "features/profile/ProfileSystem.h"
-#include "features/progress/CommandContext.h"
+#include "features/progress/ACommandSystem.h"
 
 namespace economy {
 
@@ -75,20 +75,19 @@ class WorkingUnitsProgressSystem : public ecs::System {
   core::ITimeProvider& _time;
 };
 
-class RecalculateWorkingUnitIncomeSystem : public ecs::ReactiveSystemPooled<progress::CommandEntity> {
+class RecalculateWorkingUnitIncomeSystem : public progress::ACommandSystem {
  public:
   RecalculateWorkingUnitIncomeSystem(progress::CommandContext& commands, WorkingUnitContext& workingUnits,
                                      ParameterContext& parameters, core::Random& random,
                                      engine::SignalBus& bus)
-      : ReactiveSystemPooled(commands, {progress::CommandMatcher::RecalculateWorkingUnitIncome.Added()}),
+      : ACommandSystem(commands, progress::CommandMatcher::RecalculateWorkingUnitIncome),
         _workingUnits(workingUnits),
         _parameters(parameters),
         _random(random),
         _bus(bus) {}
 
  private:
-  bool Filter(const progress::CommandEntity& command) override { return !command.IsDestroyed(); }
-  void Execute(progress::CommandEntity& command) override;
+  void Run(const progress::CommandEntity& command) override;
   const core::BigDecimal& Factor(EParameterType type) {
     return _parameters.GetEntityWithType(type)->Multiplier().Value;
   }

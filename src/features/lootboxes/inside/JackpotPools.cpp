@@ -9,7 +9,7 @@
 #include "features/lootboxes/JackpotsDatabase.h"
 #include "features/lootboxes/LootboxSignals.h"
 #include "features/lootboxes/inside/IJackpotInappPanelController.h"
-#include "features/progress/CommandContext.h"
+#include "features/progress/ACommandSystem.h"
 #include "net/IWebSockets.h"
 
 namespace lootboxes {
@@ -17,6 +17,7 @@ namespace lootboxes {
 namespace {
 
 using engine::Decimal;
+using progress::ACommandSystem;
 using progress::CommandContext;
 using progress::CommandEntity;
 using progress::CommandMatcher;
@@ -158,20 +159,18 @@ void Climb(typename TPool::Context& jackpot, const JackpotsDatabase& jackpots, c
 
 // What the server told.
 template <class TPool>
-class AJackpotPollUpdateSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class AJackpotPollUpdateSystem : public ACommandSystem {
  public:
   AJackpotPollUpdateSystem(CommandContext& commands, typename TPool::Context& jackpot,
                            const JackpotsDatabase& jackpots)
-      : ReactiveSystemPooled(commands, {TPool::HasUpdate.Added()}),
+      : ACommandSystem(commands, TPool::HasUpdate),
         _commands(commands),
         _jackpot(jackpot),
         _jackpots(jackpots) {}
 
  private:
-  bool Filter(const CommandEntity& command) override { return !command.IsDestroyed(); }
-  void Execute(CommandEntity& command) override {
+  void Run(const CommandEntity& command) override {
     const auto [pool, lastWin] = (command.*TPool::Update)();
-    command.IsDestroyed(true);
     if (std::exchange(_isFirstUpdate, false) || lastWin != (_jackpot.*TPool::LastWin)().Value) {
       (_jackpot.*TPool::SetLastWin)(lastWin);
       (_commands.CreateEntity().*TPool::AddStart)(pool);
@@ -194,17 +193,15 @@ struct BingoJackpotPollUpdateSystem : AJackpotPollUpdateSystem<BingoPool> {
 
 // After a win, and when the pool is seen first, it grows from a little below.
 template <class TPool>
-class AJackpotPoolStartUpdateSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
+class AJackpotPoolStartUpdateSystem : public ACommandSystem {
  public:
   AJackpotPoolStartUpdateSystem(CommandContext& commands, typename TPool::Context& jackpot,
                                 const JackpotsDatabase& jackpots)
-      : ReactiveSystemPooled(commands, {TPool::HasStart.Added()}), _jackpot(jackpot), _jackpots(jackpots) {}
+      : ACommandSystem(commands, TPool::HasStart), _jackpot(jackpot), _jackpots(jackpots) {}
 
  private:
-  bool Filter(const CommandEntity& command) override { return !command.IsDestroyed(); }
-  void Execute(CommandEntity& command) override {
+  void Run(const CommandEntity& command) override {
     const Decimal pool = (command.*TPool::Start)().Pool;
-    command.IsDestroyed(true);
     const Decimal start = pool * (1 - (_jackpots.JackpotsVo.*TPool::Settings).RollbackShare());
     Climb<TPool>(_jackpot, _jackpots, start, pool);
   }

@@ -12,7 +12,7 @@
 #include "features/lootboxes/inside/ILootboxRequests.h"
 #include "features/lootboxes/inside/LootboxSystems.h"
 #include "features/notifications/NotificationSignals.h"
-#include "features/progress/CommandContext.h"
+#include "features/progress/ACommandSystem.h"
 #include "net/IAnalyticsWrapper.h"
 #include "net/IWebSockets.h"
 #include "net/NetSignals.h"
@@ -27,6 +27,7 @@ namespace {
 
 using core::ActionEntity;
 using core::ActionMatcher;
+using progress::ACommandSystem;
 using progress::CommandEntity;
 using progress::CommandMatcher;
 
@@ -155,23 +156,13 @@ class OpenLootboxSystem : public ASendingSystem {
   }
 };
 
-class ACommandSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
- public:
-  ACommandSystem(progress::CommandContext& commands, const ecs::Matcher<CommandEntity>& command)
-      : ReactiveSystemPooled(commands, {command.Added()}) {}
-
- private:
-  bool Filter(const CommandEntity& command) override { return !command.IsDestroyed(); }
-};
-
 class OnLootboxBoughtSystem : public ACommandSystem {
  public:
   OnLootboxBoughtSystem(progress::CommandContext& commands, LootboxContext& lootboxes)
       : ACommandSystem(commands, CommandMatcher::AddLootboxAmount), _lootboxes(lootboxes) {}
 
  private:
-  void Execute(CommandEntity& command) override {
-    command.IsDestroyed(true);
+  void Run(const CommandEntity& command) override {
     LootboxEntity& lootbox = Find(_lootboxes, command.AddLootboxAmount().LootboxId);
     lootbox.ReplaceAmount(lootbox.Amount().Value + 1);
     const int stock = lootbox.AvailableInStock().Value;
@@ -189,8 +180,7 @@ class RefreshLootboxStockSystem : public ACommandSystem {
                                      .NoneOf(LootboxMatcher::Free, LootboxMatcher::Destroyed))) {}
 
  private:
-  void Execute(CommandEntity& command) override {
-    command.IsDestroyed(true);
+  void Run(const CommandEntity&) override {
     for (LootboxEntity& lootbox : _paid) lootbox.ReplaceAvailableInStock(lootbox.MaxInStock().Value);
   }
 
@@ -209,8 +199,7 @@ class ShowLootboxInfoSystem : public ACommandSystem {
         _bus(bus) {}
 
  private:
-  void Execute(CommandEntity& command) override {
-    command.IsDestroyed(true);
+  void Run(const CommandEntity& command) override {
     const int id = command.ShowLootboxInfo().LootboxId;
     _info.LinkView(Find(_lootboxes, id));
     ui::OpenWindow(_bus, std::string(ui::WindowNames::LOOTBOX_INFO));
@@ -225,12 +214,13 @@ class ShowLootboxInfoSystem : public ACommandSystem {
 
 // A confirmed opening. These two leave the command to the show, which comes last.
 
-class DecreaseLootboxAmountSystem : public ACommandSystem {
+class DecreaseLootboxAmountSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
  public:
   DecreaseLootboxAmountSystem(progress::CommandContext& commands, LootboxContext& lootboxes)
-      : ACommandSystem(commands, CommandMatcher::OpenLootbox), _lootboxes(lootboxes) {}
+      : ReactiveSystemPooled(commands, {CommandMatcher::OpenLootbox.Added()}), _lootboxes(lootboxes) {}
 
  private:
+  bool Filter(const CommandEntity& command) override { return !command.IsDestroyed(); }
   void Execute(CommandEntity& command) override {
     LootboxEntity& lootbox = Find(_lootboxes, command.OpenLootbox().Rewards.LootboxId);
     lootbox.ReplaceAmount(lootbox.Amount().Value - 1);
@@ -239,18 +229,19 @@ class DecreaseLootboxAmountSystem : public ACommandSystem {
   LootboxContext& _lootboxes;
 };
 
-class AddCooldownToFreeLootboxSystem : public ACommandSystem {
+class AddCooldownToFreeLootboxSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
  public:
   AddCooldownToFreeLootboxSystem(progress::CommandContext& commands, LootboxContext& lootboxes,
                                  const LootboxSettingsDatabase& settings, core::ITimeProvider& time,
                                  engine::SignalBus& bus)
-      : ACommandSystem(commands, CommandMatcher::OpenLootbox),
+      : ReactiveSystemPooled(commands, {CommandMatcher::OpenLootbox.Added()}),
         _lootboxes(lootboxes),
         _settings(settings),
         _time(time),
         _bus(bus) {}
 
  private:
+  bool Filter(const CommandEntity& command) override { return !command.IsDestroyed(); }
   void Execute(CommandEntity& command) override {
     const auto& [rewards, openedAmount, periodEnd] = command.OpenLootbox();
     LootboxEntity& lootbox = Find(_lootboxes, rewards.LootboxId);
@@ -269,15 +260,16 @@ class AddCooldownToFreeLootboxSystem : public ACommandSystem {
   engine::SignalBus& _bus;
 };
 
-class CheckLootboxesAmountSystem : public ACommandSystem {
+class CheckLootboxesAmountSystem : public ecs::ReactiveSystemPooled<CommandEntity> {
  public:
   CheckLootboxesAmountSystem(progress::CommandContext& commands, LootboxContext& lootboxes,
                              engine::SignalBus& bus)
-      : ACommandSystem(commands, CommandMatcher::CheckLootboxesAmount),
+      : ReactiveSystemPooled(commands, {CommandMatcher::CheckLootboxesAmount.Added()}),
         _all(lootboxes.GetGroup(LootboxMatcher::Amount)),
         _bus(bus) {}
 
  private:
+  bool Filter(const CommandEntity& command) override { return !command.IsDestroyed(); }
   void Execute(const ecs::Batch<CommandEntity>& commands) override {
     for (CommandEntity& command : commands) command.IsDestroyed(true);
     const std::vector<LootboxEntity*> all = _all.Entities();
@@ -298,8 +290,7 @@ class StartLootboxOpenAnimationSystem : public ACommandSystem {
       : ACommandSystem(commands, CommandMatcher::OpenLootbox), _show(show), _bus(bus) {}
 
  private:
-  void Execute(CommandEntity& command) override {
-    command.IsDestroyed(true);
+  void Run(const CommandEntity& command) override {
     ui::OpenWindow(_bus, std::string(ui::WindowNames::ANIMATION_LOOTBOX_OPEN));
     _show.StartLootboxAnimations(command.OpenLootbox().Rewards);
   }

@@ -5,7 +5,7 @@
 #include "features/cards/CardDatabases.h"
 #include "features/economy/GameplayBonusesDatabase.h"
 #include "features/economy/ISpeedBoostController.h"
-#include "features/progress/CommandContext.h"
+#include "features/progress/ACommandSystem.h"
 #include "features/skills/ISkillService.h"
 #include "features/skills/SkillVariables.h"
 #include "features/skills/SkillsDatabase.h"
@@ -23,21 +23,17 @@ bool IsEnding(const SkillEntity& skill) {
   return !skill.IsApply() || (skill.Strategy().Value == ESkillStrategy::DefaultLimited && !skill.HasTimer());
 }
 
-class RecoverySkillSystem : public ecs::ReactiveSystemPooled<progress::CommandEntity> {
+class RecoverySkillSystem : public progress::ACommandSystem {
  public:
   RecoverySkillSystem(progress::CommandContext& commands, const SkillsDatabase& settings,
                       ISkillService& skills)
-      : ReactiveSystemPooled(commands, {progress::CommandMatcher::RecoverySkill.Added()}),
+      : ACommandSystem(commands, progress::CommandMatcher::RecoverySkill),
         _settings(settings),
         _skills(skills) {}
 
  private:
-  bool Filter(const progress::CommandEntity& command) override {
-    return command.HasRecoverySkill() && !command.IsDestroyed();
-  }
-  void Execute(progress::CommandEntity& command) override {
+  void Run(const progress::CommandEntity& command) override {
     const SkillState state = command.RecoverySkill().State;
-    command.IsDestroyed(true);
     // What the settings have made a present since then would be given again at every start.
     if (_settings.Get(state.SkillId, state.SkillLevel).skillStrategy != ESkillStrategy::DefaultLimited) {
       throw std::invalid_argument("skill " + std::to_string(state.SkillId) + " doesn't run for a time");

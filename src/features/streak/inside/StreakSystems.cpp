@@ -3,7 +3,7 @@
 #include "ecs/ReactiveSystemPooled.h"
 #include "engine/Scope.h"
 #include "features/economy/IParameterService.h"
-#include "features/progress/CommandContext.h"
+#include "features/progress/ACommandSystem.h"
 #include "features/quests/IGameEventManager.h"
 #include "features/streak/IStreakDayHandler.h"
 #include "features/streak/inside/StreakSaveService.h"
@@ -19,20 +19,16 @@ using Days = ecs::Batch<DayStreakEntity>;
 using DaySystem = ecs::ReactiveSystemPooled<DayStreakEntity>;
 
 // Every reply brings the income bonus anew, which seldom changes.
-class ApplyIncomeBonusSystem : public ecs::ReactiveSystemPooled<progress::CommandEntity> {
+class ApplyIncomeBonusSystem : public progress::ACommandSystem {
  public:
   ApplyIncomeBonusSystem(progress::CommandContext& commands, DayStreakContext& streak,
                          economy::IParameterService& parameters)
-      : ReactiveSystemPooled(commands, {progress::CommandMatcher::ApplyIncomeBonus.Added()}),
+      : ACommandSystem(commands, progress::CommandMatcher::ApplyIncomeBonus),
         _streak(streak),
         _parameters(parameters) {}
 
  private:
-  bool Filter(const progress::CommandEntity& command) override {
-    return command.HasApplyIncomeBonus() && !command.IsDestroyed();
-  }
-  void Execute(progress::CommandEntity& command) override {
-    command.IsDestroyed(true);
+  void Run(const progress::CommandEntity& command) override {
     const core::Decimal before = _streak.IncomeBonus().Value;
     const auto told = core::Decimal::Parse(command.ApplyIncomeBonus().Value);
     if (!told) throw std::invalid_argument("[ApplyIncomeBonusSystem] " + command.ApplyIncomeBonus().Value);
