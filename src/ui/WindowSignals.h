@@ -47,8 +47,9 @@ inline void OpenWindow(engine::SignalBus& bus, const std::type_info& type,
                        EWindowLayer layer = EWindowLayer::Local) {
   bus.Fire(SignalOpenWindow{.Type = &type}, layer);
 }
-inline void OpenWindow(engine::SignalBus& bus, std::string name, EWindowLayer layer = EWindowLayer::Local) {
-  bus.Fire(SignalOpenWindow{.Name = std::move(name)}, layer);
+inline void OpenWindow(engine::SignalBus& bus, std::string_view name,
+                       EWindowLayer layer = EWindowLayer::Local) {
+  bus.Fire(SignalOpenWindow{.Name = std::string(name)}, layer);
 }
 // Closes whatever is on top.
 inline void BackWindow(engine::SignalBus& bus, EWindowLayer layer = EWindowLayer::Local) {

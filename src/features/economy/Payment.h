@@ -13,7 +13,7 @@ inline bool CheckBalance(ICurrencyService& currencies, engine::SignalBus& bus, c
   const core::Decimal balance = currencies.GetCurrency(ECurrencyType::Game).FractionalCurrencyAmount().Value;
   if (price <= balance) return true;
   bus.Fire(SignalNotEnoughHard{price - balance});
-  ui::OpenWindow(bus, std::string(ui::WindowNames::NOT_ENOUGH_CURRENCY));
+  ui::OpenWindow(bus, ui::WindowNames::NOT_ENOUGH_CURRENCY);
   return false;
 }
 

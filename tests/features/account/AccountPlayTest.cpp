@@ -52,7 +52,7 @@ std::string Board(GameDriver& game) {
 }
 
 void Open(GameDriver& game, std::string_view window) {
-  ui::OpenWindow(game.Get<engine::SignalBus>(), std::string(window));
+  ui::OpenWindow(game.Get<engine::SignalBus>(), window);
   game.Wait(0.4);
 }
 // The finger on the field, then the keys.

@@ -8,7 +8,7 @@ TEST(FriendsPlayTest, TheFriendsAndWhatTheyBroughtReadWellOnEveryPhone) {
   GameDriver game;
   OnEveryPhone(game, [&](const std::string& phone) {
     ui::OpenWindow(game.Game().Scenes().FindContext("GameContext")->Signals(),
-                   std::string(ui::WindowNames::REFERRAL_SUGGESTION_WINDOW));
+                   ui::WindowNames::REFERRAL_SUGGESTION_WINDOW);
     LookAt(game, "ReferralSuggestionView", phone);
     game.Tap("ReferralSuggestionView.close");
     game.WaitForEnd("ReferralSuggestionView");
@@ -18,7 +18,7 @@ TEST(FriendsPlayTest, TheFriendsAndWhatTheyBroughtReadWellOnEveryPhone) {
     friends.referralTransactions = {{"2026-12-24", "Whiskers", engine::Decimal(1250, 2)}};
     game.Server().Reply(session::calls::GetReferrals, friends);
     ui::OpenWindow(game.Game().Scenes().FindContext("GameContext")->Signals(),
-                   std::string(ui::WindowNames::TRANSACTIONS_LIST_WINDOW));
+                   ui::WindowNames::TRANSACTIONS_LIST_WINDOW);
     LookAt(game, "TransactionListView", phone);
     game.Tap("transactionsListToggle");
     LookAt(game, "TransactionListView", phone + "-gifts");

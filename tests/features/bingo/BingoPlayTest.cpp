@@ -52,7 +52,7 @@ class BingoPlayTest : public testing::Test {
     return items;
   }
   void Open(std::string_view window = ui::WindowNames::BINGO) {
-    ui::OpenWindow(_game.Game().Scenes().FindContext("GameContext")->Signals(), std::string(window));
+    ui::OpenWindow(_game.Game().Scenes().FindContext("GameContext")->Signals(), window);
     _game.Wait(0.6);
   }
   void Craft(const std::string& button) {

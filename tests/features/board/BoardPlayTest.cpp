@@ -229,7 +229,7 @@ TEST_F(BoardPlayTest, WhatTakesTheBoardFromThePlayerTakesTheCatOutOfTheHand) {
   auto& touches = _game.Get<ui::IUiFilterService>();
   auto& state = _game.Get<board::GameContext>();
   const Case cases[] = {
-      {"a window in front", [&] { ui::OpenWindow(Bus(), std::string(ui::WindowNames::UNIT_SHOP)); },
+      {"a window in front", [&] { ui::OpenWindow(Bus(), ui::WindowNames::UNIT_SHOP); },
        [&] { ui::BackWindow(Bus()); }},
       {"no touches", [&] { touches.BlockAll(true); }, [&] { touches.BlockAll(false); }},
       {"a boss fight", [&] { state.ReplaceGameState(board::EGameState::BossFight); },
@@ -253,7 +253,7 @@ TEST_F(BoardPlayTest, WhatTakesTheBoardFromThePlayerTakesTheCatOutOfTheHand) {
 
 TEST_F(BoardPlayTest, TheBoardStaysUntilAWindowHasTakenItsPlace) {
   const QQuickItem* field = _game.Find("HangarsFieldView")->Item();
-  ui::OpenWindow(Bus(), std::string(ui::WindowNames::LEVEL_UP));
+  ui::OpenWindow(Bus(), ui::WindowNames::LEVEL_UP);
   EXPECT_FALSE(_game.Sees("HangarsFieldView")) << "it can't be touched any more";
   EXPECT_TRUE(field->isVisible());
   _game.Wait(0.2);
@@ -297,7 +297,7 @@ TEST_F(BoardPlayTest, ABoxFallsInUndisturbedWhereACatLeftInTheMiddleOfItsMerge) 
 
 TEST_F(BoardPlayTest, BoxesOpenByThemselvesOnlyWhileThePlayerLooks) {
   Fill({2, Box, 3, Box, 4});
-  ui::OpenWindow(Bus(), std::string(ui::WindowNames::UNIT_SHOP));
+  ui::OpenWindow(Bus(), ui::WindowNames::UNIT_SHOP);
   _game.Wait(30);
   ui::BackWindow(Bus());
   _game.Wait(0.2);

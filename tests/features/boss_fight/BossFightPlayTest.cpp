@@ -574,7 +574,7 @@ TEST_F(BossFightPlayTest, LooksGoodOnEveryPhone) {
     _game.Wait(0.5);
     look("career");
     // Its row may lie below the end of a small screen.
-    ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::LEVEL_LOCATIONS));
+    ui::OpenWindow(_game.Get<engine::SignalBus>(), ui::WindowNames::LEVEL_LOCATIONS);
     _game.Wait(0.5);
     look("map");
     const std::string ahead = _game.Text("LevelLocationItemView.locationName#1");

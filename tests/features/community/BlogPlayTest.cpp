@@ -20,7 +20,7 @@ class BlogPlayTest : public testing::Test {
   void OpenCareer() {
     const std::string pictures = "file://" + (engine::ContentFolder() / "pictures/").string();
     _game.Get<net::ConnectionSettingsDatabase>().StorageDomains = {pictures, pictures, pictures};
-    ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::CAREER));
+    ui::OpenWindow(_game.Get<engine::SignalBus>(), ui::WindowNames::CAREER);
     _game.WaitFor("CareerView");
     _game.Wait(0.5);
   }

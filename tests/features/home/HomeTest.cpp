@@ -213,7 +213,7 @@ TEST_F(HomeTest, BehindAFullWindowTheTrackStandsStill) {
   _game.Wait(0.3);
   const ui::Node* cat = _game.Find("TrackUnitItemView.image");
   ASSERT_TRUE(cat);
-  ui::OpenWindow(Bus(), std::string(ui::WindowNames::QUESTS));
+  ui::OpenWindow(Bus(), ui::WindowNames::QUESTS);
   _game.Wait(0.5);
   const engine::Vector2 place = cat->ScreenPosition();
   _game.Wait(3.5);

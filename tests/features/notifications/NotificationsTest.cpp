@@ -144,8 +144,7 @@ TEST(PushPromptKeyTest, AKeyOpensThePromptForDevelopersWhoAreNotWriting) {
     if (!isDebug) continue;
     game.Tap("EnablePushNotificationsView.close");
     game.Wait(0.5);
-    ui::OpenWindow(game.Game().Scenes().FindContext("GameContext")->Signals(),
-                   std::string(ui::WindowNames::LOGIN));
+    ui::OpenWindow(game.Game().Scenes().FindContext("GameContext")->Signals(), ui::WindowNames::LOGIN);
     game.WaitFor("LogInView");
     game.Wait(0.3);
     game.Tap("LogInView.emailInputField");

@@ -92,7 +92,7 @@ class OffersPlayTest : public testing::Test {
   }
   void PressSwitch(const std::string& title) {
     _game.Game().Stage().Window().resize(430, 932);
-    ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::CAREER));
+    ui::OpenWindow(_game.Get<engine::SignalBus>(), ui::WindowNames::CAREER);
     _game.Get<engine::SignalBus>().Fire(profile::SignalOpenCareerSettingsTab{});
     _game.Wait(0.8);
     const std::vector<ui::Node*> rows = _game.FindAll("CareerSwitchView");

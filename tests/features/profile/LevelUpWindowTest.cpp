@@ -69,7 +69,7 @@ TEST_F(PlayerOnScreenTest, OneWindowShowsAllThatTheLastOfSeveralNewLevelsBrings)
 TEST_F(PlayerOnScreenTest, ASecondLevelUpTakesTheWindowThatIsOpen) {
   Start();
   Learn(100);
-  ui::OpenWindow(_scope->Signals(), std::string(ui::WindowNames::UNIT_UNLOCK));
+  ui::OpenWindow(_scope->Signals(), ui::WindowNames::UNIT_UNLOCK);
   Learn(150);
   EXPECT_EQ(Current(), "UnitUnlock");
   _game.Wait(1);

@@ -31,7 +31,7 @@ class ShopPlayTest : public testing::Test {
   std::string SmallPack() { return _game.Get<shop::PhoneStore>().GetPrice("hangarcats.gems.1").Text(); }
   void MissScience() {
     _game.Get<engine::SignalBus>().Fire(economy::SignalNotEnoughScience{20});
-    ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::NOT_ENOUGH_CURRENCY));
+    ui::OpenWindow(_game.Get<engine::SignalBus>(), ui::WindowNames::NOT_ENOUGH_CURRENCY);
     _game.Wait(0.5);
   }
   void BuyMissingScience() {

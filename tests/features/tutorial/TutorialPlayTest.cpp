@@ -246,7 +246,7 @@ TEST(TutorialStepsTest, NobodyIsAskedForWhatIsStillCoolingDown) {
     return game.Get<tutorial::TutorialContext>().IsTutorialActive();
   };
   EXPECT_TRUE(begins());
-  ui::OpenWindow(game.Get<engine::SignalBus>(), std::string(ui::WindowNames::SPEED_BOOST));
+  ui::OpenWindow(game.Get<engine::SignalBus>(), ui::WindowNames::SPEED_BOOST);
   game.WaitFor("SpeedBoostView");
   game.Wait(0.3);
   game.Tap("SpeedBoostView.freeButton");

@@ -187,7 +187,7 @@ TEST_F(UnitShopPlayTest, OnlyATapOnThePriceBuys) {
   _game.Tap("UnitShopView.close");
   _game.Wait(1);
   EXPECT_FALSE(buys([&] {
-    ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::UNIT_SHOP));
+    ui::OpenWindow(_game.Get<engine::SignalBus>(), ui::WindowNames::UNIT_SHOP);
     _game.Wait(0.1);
     const engine::Vector2 first = _game.Place("UnitShopItemView.buyButton");
     _game.Press(first);

@@ -84,7 +84,7 @@ void ChangeNicknameController::Initialize() {
 
 void ChangeNicknameController::Open() {
   if (!_profile.IsAuthorized()) {
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::AUTHORIZATION_OFFER));
+    ui::OpenWindow(_bus, ui::WindowNames::AUTHORIZATION_OFFER);
     return;
   }
   _price.reset();
@@ -153,8 +153,7 @@ void ChangeNicknameController::OnChanged(const SignalOnChangeNickname& signal) {
   _bus.Fire<SignalChangeNickname>();
   _analytics.Event(net::EventKey::ChangedNickName, {{"nick", changed->Nick}});
   _bus.Fire<ui::SignalCloseWaiting>();
-  ui::CloseWindow<ChangeNicknameWindow>(
-      _bus, [this] { ui::OpenWindow(_bus, std::string(ui::WindowNames::CAREER)); });
+  ui::CloseWindow<ChangeNicknameWindow>(_bus, [this] { ui::OpenWindow(_bus, ui::WindowNames::CAREER); });
 }
 
 void ChangeNicknameController::Tell(const std::string& key) {

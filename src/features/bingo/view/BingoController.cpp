@@ -33,7 +33,7 @@ void BingoController::Initialize() {
   View.BingoInfoElementView.Initialize(_bus, "BingoInfo");
   _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });
   const auto opens = [this](ui::Button& button, std::string_view window) {
-    _subscriptions += button.OnClick([this, window] { ui::OpenWindow(_bus, std::string(window)); });
+    _subscriptions += button.OnClick([this, window] { ui::OpenWindow(_bus, window); });
   };
   opens(View.BingoInfoButton, ui::WindowNames::BINGO_INFO);
   opens(View.InventoryButton, ui::WindowNames::BINGO_NFT_INVENTORY);

@@ -15,8 +15,7 @@ void BingoNftInventoryWindow::AddControllers() {
 
 void BingoNftInventoryController::Initialize() {
   _subscriptions += View.Close.OnClick([this] { ui::BackWindow(_bus); });
-  _subscriptions +=
-      View.Info.OnClick([this] { ui::OpenWindow(_bus, std::string(ui::WindowNames::BINGO_INFO)); });
+  _subscriptions += View.Info.OnClick([this] { ui::OpenWindow(_bus, ui::WindowNames::BINGO_INFO); });
   _subscriptions += _bus.Subscribe<ui::SignalLanguageChanged>([this] { SetItems(_seasons); });
 }
 

@@ -48,7 +48,7 @@ void ItemInteractService::AnnounceMerge(int level, EHangarType place) {
   }
   if (level > _player.MaxUnitLevel().Value) {
     _player.ReplaceMaxUnitLevel(level);
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::UNIT_UNLOCK));
+    ui::OpenWindow(_bus, ui::WindowNames::UNIT_UNLOCK);
     _bus.Fire(SignalNewUnitLevel{level});
     _bus.Fire<SignalNewUnitMerged>();
   }
@@ -66,7 +66,7 @@ void ItemInteractService::GambleUnit(core::Uid itemUid) {
   ItemEntity* item = FindInHangar(itemUid);
   if (!item) return;
   _bus.Fire(gamble::SignalUnitGambleOpened{*item});
-  ui::OpenWindow(_bus, std::string(ui::WindowNames::UNIT_GAMBLE));
+  ui::OpenWindow(_bus, ui::WindowNames::UNIT_GAMBLE);
 }
 
 ItemEntity* ItemInteractService::FindInHangar(core::Uid itemUid) const {

@@ -86,8 +86,7 @@ void HangarsFieldController::AddHangar(HangarEntity& hangar) {
       break;
     case EHangarType::Gamble:
       view.HangarImage.Set(_locations.GamblingPlatformSprite);
-      view.Clicks =
-          view.OnClick([this] { ui::OpenWindow(_bus, std::string(ui::WindowNames::UNIT_GAMBLE_INFO)); });
+      view.Clicks = view.OnClick([this] { ui::OpenWindow(_bus, ui::WindowNames::UNIT_GAMBLE_INFO); });
       break;
   }
 }

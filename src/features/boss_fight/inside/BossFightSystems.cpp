@@ -9,7 +9,7 @@ void BossFightVictorySystem::Execute(BossFightEntity&) {
   _service.OnSummary();
   _screen.PlayDeath([this] {
     _sounds.PlaySound("BossVictorySound");
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::BOSS_VICTORY));
+    ui::OpenWindow(_bus, ui::WindowNames::BOSS_VICTORY);
     _victory.SetReward();
   });
 }
@@ -17,7 +17,7 @@ void BossFightVictorySystem::Execute(BossFightEntity&) {
 void BossFightDefeatSystem::Execute(BossFightEntity&) {
   _service.OnSummary();
   _sounds.PlaySound("BossDefeatSound");
-  ui::OpenWindow(_bus, std::string(ui::WindowNames::BOSS_DEFEAT));
+  ui::OpenWindow(_bus, ui::WindowNames::BOSS_DEFEAT);
 }
 
 }  // namespace boss_fight

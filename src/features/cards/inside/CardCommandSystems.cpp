@@ -83,7 +83,7 @@ class CheckScienceSystem : public ALevelUpRequestSystem {
     request.IsDestroyed(true);
     _levelUp.Cancel();
     _bus.Fire(economy::SignalNotEnoughScience{missing.To<std::int64_t>()});
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::NOT_ENOUGH_CURRENCY));
+    ui::OpenWindow(_bus, ui::WindowNames::NOT_ENOUGH_CURRENCY);
   }
 
   CardContext& _cards;
@@ -148,7 +148,7 @@ class OnCardLevelUpSystem : public ACommandSystem {
                      {{"typeId" + std::to_string(id), "level" + std::to_string(card.Level().Value)}});
     _bus.Fire(SignalCardsProgress{card.Type().Value, card.Level().Value});
     _bus.Fire(SignalSetCardLevelUp{id});
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::CARD_LEVEL_UP));
+    ui::OpenWindow(_bus, ui::WindowNames::CARD_LEVEL_UP);
   }
 
   CardContext& _cards;
@@ -198,7 +198,7 @@ class ShowCardInfoSystem : public ACommandSystem {
     CardEntity* card = _cards.GetEntityWithId(id);
     if (!card) throw std::out_of_range("there is no card " + std::to_string(id));
     _info.LinkView(*card);
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::CARD_INFO));
+    ui::OpenWindow(_bus, ui::WindowNames::CARD_INFO);
     _analytics.Event(net::EventKey::CardInfoOpen, {{"typeId", id}});
   }
 

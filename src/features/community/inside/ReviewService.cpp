@@ -13,8 +13,8 @@ void ReviewService::StartReviewSuggestion() {
       _settings.GameSetting.RateUsCooldown) {
     return;
   }
-  _delay = _timers.After(_gamePlay.DelayShowRateUs,
-                         [this] { ui::OpenWindow(_bus, std::string(ui::WindowNames::RATE_US)); });
+  _delay =
+      _timers.After(_gamePlay.DelayShowRateUs, [this] { ui::OpenWindow(_bus, ui::WindowNames::RATE_US); });
 }
 
 }  // namespace community

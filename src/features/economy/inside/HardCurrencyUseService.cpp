@@ -9,7 +9,7 @@ void HardCurrencyUseService::UseHardCurrency(const std::function<void()>& onSucc
   if (_profile.IsAuthorized()) {
     onSuccess();
   } else {
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::AUTHORIZATION_OFFER));
+    ui::OpenWindow(_bus, ui::WindowNames::AUTHORIZATION_OFFER);
   }
 }
 

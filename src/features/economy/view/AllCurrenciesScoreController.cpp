@@ -23,13 +23,13 @@ void AllCurrenciesScoreController::Initialize() {
   using namespace ui::WindowNames;
   onClick(View.ProfileButton, CAREER, "proffile", [this] {
     _bus.Fire<profile::SignalOpenProfileCareerTab>();
-    ui::OpenWindow(_bus, std::string(CAREER));
+    ui::OpenWindow(_bus, CAREER);
   });
   onClick(View.BuyHard, IN_APP, "qarnshop", [this] { shop::OpenShop(_bus, shop::EShopCategory::Qarn); });
   onClick(View.BuyScience, IN_APP, "scienceshop",
           [this] { shop::OpenShop(_bus, shop::EShopCategory::Science); });
 
-  _subscriptions += View.BuyStatus.OnClick([this] { ui::OpenWindow(_bus, std::string(MEMBERSHIP_TABLES)); });
+  _subscriptions += View.BuyStatus.OnClick([this] { ui::OpenWindow(_bus, MEMBERSHIP_TABLES); });
   _subscriptions +=
       _bus.Subscribe<memberships::SignalStatusChange>([this](const memberships::SignalStatusChange& signal) {
         View.StatusIcon.Set(signal.Image);

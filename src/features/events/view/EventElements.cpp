@@ -82,7 +82,7 @@ void EventButton::OpenWindow() {
   if (_rules.Tab) {
     _bus.Fire(home::SignalOpenTab{*_rules.Tab});
   } else {
-    ui::OpenWindow(_bus, std::string(_rules.Window));
+    ui::OpenWindow(_bus, _rules.Window);
   }
 }
 

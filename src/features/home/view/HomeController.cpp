@@ -19,7 +19,7 @@ std::vector<HomeController::FeatureButton> HomeController::FeatureButtons() {
   const auto openLootboxes = [this] { shop::OpenShop(_bus, shop::EShopCategory::LootBoxes); };
   const auto openStats = [this] {
     _bus.Fire<profile::SignalOpenStatusProfileCareerTab>();
-    ui::OpenWindow(_bus, std::string(CAREER));
+    ui::OpenWindow(_bus, CAREER);
   };
   return {
       {View.AnalyticsButton, CAREER, Content::None, "", openStats},
@@ -76,7 +76,7 @@ void HomeController::Press(const FeatureButton& button) {
   if (button.Press) {
     button.Press();
   } else {
-    ui::OpenWindow(_bus, std::string(button.Window));
+    ui::OpenWindow(_bus, button.Window);
   }
 }
 

@@ -42,7 +42,7 @@ bool HudTabHandler::TryOpen() {
   return true;
 }
 
-void HudTabHandler::OpenWindow(std::string_view name) { ui::OpenWindow(_bus, std::string(name)); }
+void HudTabHandler::OpenWindow(std::string_view name) { ui::OpenWindow(_bus, name); }
 
 void HudTabHandler::SetSelected(bool isSelected) {
   _isSelected = isSelected;

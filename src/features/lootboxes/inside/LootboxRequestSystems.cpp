@@ -104,7 +104,7 @@ class CheckHardSystem : public ARequestSystem {
       isShort = true;
       _bus.Fire(economy::SignalNotEnoughHard{total - balance});
     }
-    if (isShort) ui::OpenWindow(_bus, std::string(ui::WindowNames::NOT_ENOUGH_CURRENCY));
+    if (isShort) ui::OpenWindow(_bus, ui::WindowNames::NOT_ENOUGH_CURRENCY);
   }
 
   LootboxContext& _lootboxes;
@@ -202,7 +202,7 @@ class ShowLootboxInfoSystem : public ACommandSystem {
   void Run(const CommandEntity& command) override {
     const int id = command.ShowLootboxInfo().LootboxId;
     _info.LinkView(Find(_lootboxes, id));
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::LOOTBOX_INFO));
+    ui::OpenWindow(_bus, ui::WindowNames::LOOTBOX_INFO);
     _analytics.Event(net::EventKey::LootboxInfo, {{"typeId", id}});
   }
 
@@ -291,7 +291,7 @@ class StartLootboxOpenAnimationSystem : public ACommandSystem {
 
  private:
   void Run(const CommandEntity& command) override {
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::ANIMATION_LOOTBOX_OPEN));
+    ui::OpenWindow(_bus, ui::WindowNames::ANIMATION_LOOTBOX_OPEN);
     _show.StartLootboxAnimations(command.OpenLootbox().Rewards);
   }
 

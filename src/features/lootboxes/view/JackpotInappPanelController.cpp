@@ -11,7 +11,7 @@ void JackpotInappPanelController::Fill(shop::ShopShelf& shelf) {
   _panel = &shelf.Put<JackpotInappPanelView>(_nuvel);
   const auto opens = [this](ui::Button& button, std::string_view window) {
     button.SetActive(ui::HasWindow(_scope, window));
-    _clicks += button.OnClick([this, window] { ui::OpenWindow(_bus, std::string(window)); });
+    _clicks += button.OnClick([this, window] { ui::OpenWindow(_bus, window); });
   };
   opens(_panel->InfoButton, ui::WindowNames::JACKPOT_CHANCES);
   opens(_panel->WinnersButton, ui::WindowNames::JACKPOT_WINNERS);

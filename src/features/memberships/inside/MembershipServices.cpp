@@ -34,7 +34,7 @@ EShopStatusState MembershipService::GetStatusActivity(int statusId) const {
 
 void MembershipService::BuyStatus(int statusId, const std::string& productId) {
   if (!_profile.IsAuthorized()) {
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::AUTHORIZATION_OFFER));
+    ui::OpenWindow(_bus, ui::WindowNames::AUTHORIZATION_OFFER);
     return;
   }
   if (productId.empty()) return;
@@ -44,7 +44,7 @@ void MembershipService::BuyStatus(int statusId, const std::string& productId) {
   }
   // The way to another status leads over Standard.
   if (_currentStatus.Type != StatusType::Standard) {
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::MEMBERSHIP_WARNING));
+    ui::OpenWindow(_bus, ui::WindowNames::MEMBERSHIP_WARNING);
     return;
   }
   engine::Log::Info("[StatusMembershipController] Status product Id = " + productId);

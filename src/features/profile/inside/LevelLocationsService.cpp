@@ -31,7 +31,7 @@ void LevelLocationsService::CheckConditionTransition() {
 void LevelLocationsService::ConfirmLevelUpLocation() {
   // What tells of a lost connection may lie on top.
   ui::CloseWindow<boss_fight::BossFightWindow>(_bus);
-  ui::OpenWindow(_bus, std::string(ui::WindowNames::LEVEL_LOCATIONS));
+  ui::OpenWindow(_bus, ui::WindowNames::LEVEL_LOCATIONS);
   _game.ReplaceGameState(board::EGameState::Game);
   _bus.Fire(SignalBossWin{1});
   _profile.ReplaceLocationLevel(Level() + 1);
@@ -52,7 +52,7 @@ void LevelLocationsService::OpenLocationInfo(int locationLevel) {
   if (locationLevel <= Level()) return;
   const bool isOpen = locationLevel == Level() + 1 && IsCanTransition();
   _bus.Fire(SignalLocationInfoRequest{_locations.GetLocationById(locationLevel), isOpen});
-  ui::OpenWindow(_bus, std::string(ui::WindowNames::LOCATION_INFO));
+  ui::OpenWindow(_bus, ui::WindowNames::LOCATION_INFO);
 }
 
 void LevelLocationsService::Apply() {

@@ -25,7 +25,7 @@ void PlayerLevelService::OnExperience(const SignalAddExperience& signal) {
   UpdateLevel();
   // It may still be open from the last level, perhaps below the new cat's, when cats merge by themselves.
   if (!_windows.IsOpen(ui::WindowNames::LEVEL_UP)) {
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::LEVEL_UP));
+    ui::OpenWindow(_bus, ui::WindowNames::LEVEL_UP);
   }
   _bus.Fire(SignalLevelUp{_levels.GetLevelModel(_profile.PlayerLevel().Value), level});
 }

@@ -14,7 +14,7 @@ void CareerWindow::AddControllers() {
 
 void CareerController::Initialize() {
   _subscriptions += View.Close.OnClick([this] {
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::HOME));
+    ui::OpenWindow(_bus, ui::WindowNames::HOME);
     _bus.Fire(home::SignalOpenTab{home::EHudTab::Home});
   });
   for (ui::Toggle* header : {&View.Profile, &View.Stats, &View.Settings}) {

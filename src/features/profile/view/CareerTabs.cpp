@@ -53,7 +53,7 @@ void CareerProfileTab::Initialize() {
 
 void CareerProfileTab::OpensWindow(ui::Button& button, std::string_view window) {
   button.SetActive(ui::HasWindow(_scope, window));
-  _subscriptions += button.OnClick([this, window] { ui::OpenWindow(_bus, std::string(window)); });
+  _subscriptions += button.OnClick([this, window] { ui::OpenWindow(_bus, window); });
 }
 
 void CareerProfileTab::Init(PlayerProfileContext& profile) {

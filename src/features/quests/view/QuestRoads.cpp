@@ -141,7 +141,7 @@ QuestRoads::Road QuestRoads::ToTab(EHudTab tab, std::string_view window, EGameCo
 }
 
 QuestRoads::Road QuestRoads::ToWindow(std::string_view window, EGameContentType content) const {
-  return {[this, window] { ui::OpenWindow(_bus, std::string(window)); }, window, content};
+  return {[this, window] { ui::OpenWindow(_bus, window); }, window, content};
 }
 
 QuestRoads::Road QuestRoads::ToShop(EShopCategory category, EGameContentType content) const {

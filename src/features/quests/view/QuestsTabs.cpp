@@ -16,8 +16,8 @@ void QuestsTab::Initialize() {
     _bus.Fire(ui::SignalGameplayNotification{"Ui.Quests.CodeCopied"});
   });
   _subscriptions += View.TransactionsButton.OnClick([this] {
-    ui::OpenWindow(_bus, std::string(_player.IsAuthorized() ? ui::WindowNames::TRANSACTIONS_LIST_WINDOW
-                                                            : ui::WindowNames::AUTHORIZATION_OFFER));
+    ui::OpenWindow(_bus, _player.IsAuthorized() ? ui::WindowNames::TRANSACTIONS_LIST_WINDOW
+                                                : ui::WindowNames::AUTHORIZATION_OFFER);
   });
 }
 
@@ -81,7 +81,7 @@ void QuestsTab::ShowStatus(QuestAchievementView& card, const QuestModel& quest) 
   }
   card.Listening += card.LockButton.OnClick([this, status] {
     _bus.Fire(memberships::SignalSetMembershipDetailsData{status});
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::MEMBERSHIP_DETAILS));
+    ui::OpenWindow(_bus, ui::WindowNames::MEMBERSHIP_DETAILS);
   });
 }
 

@@ -14,7 +14,7 @@ void StreakSidebarItemView::Listen(DayStreakEntity& today) {
 void StreakSidebarController::Initialize() {
   _click = _view.Button.OnClick([this] {
     _view.DayStreakDot.TurnOff();
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::STREAK));
+    ui::OpenWindow(_bus, ui::WindowNames::STREAK);
   });
 }
 
@@ -26,8 +26,7 @@ void StreakPanelView::Listen(DayStreakEntity& today) {
 void StreakPanelController::Initialize() {
   _view.Show();
   _view.SetSigned(false);
-  _click =
-      _view.StreakLoginButton.OnClick([this] { ui::OpenWindow(_bus, std::string(ui::WindowNames::LOGIN)); });
+  _click = _view.StreakLoginButton.OnClick([this] { ui::OpenWindow(_bus, ui::WindowNames::LOGIN); });
 }
 
 void StreakPanelController::InitializeStreak(DayStreakEntity& data) {

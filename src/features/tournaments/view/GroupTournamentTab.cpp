@@ -15,7 +15,7 @@ void GroupTournamentTab::Initialize() {
     league.GlowImage.SetActive(false);
     _subscriptions += league.InfoButton.OnClick([this, type = style.LeagueType] {
       _bus.Fire(SignalSetLeaguesRewardInfo{type});
-      ui::OpenWindow(_bus, std::string(ui::WindowNames::TOURNAMENT_LEAGUES_REWARD_INFO));
+      ui::OpenWindow(_bus, ui::WindowNames::TOURNAMENT_LEAGUES_REWARD_INFO);
     });
   }
   View.MyPlaceView.SetActive(false);

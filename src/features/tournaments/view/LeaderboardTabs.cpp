@@ -41,7 +41,7 @@ void HardLeaderboardTabHandler::Initialize() {
   View.LastTournamentButton.SetActive(ui::HasWindow(_scope, ui::WindowNames::LAST_TOURNAMENT));
   _subscriptions += View.LastTournamentButton.OnClick([this] {
     _webSockets.GetPreviousTournamentStats();
-    ui::OpenWindow(_bus, std::string(ui::WindowNames::LAST_TOURNAMENT));
+    ui::OpenWindow(_bus, ui::WindowNames::LAST_TOURNAMENT);
   });
   _subscriptions += View.TabStateToggle.OnChange([this](bool) { _bus.Fire<SignalHardLeaderboardClicked>(); });
   _subscriptions +=

@@ -94,7 +94,7 @@ void UnitShopService::OpenFreeUpgradeBox(core::Uid boxUid) {
   if (!_freeUpgrade) return;
   _shop.ReplaceFreeUpgradeBoughtCount(0);
   _commands.CreateEntity().AddFreeUpgradeUnit(boxUid);
-  ui::OpenWindow(_bus, std::string(ui::WindowNames::FREE_UPGRADE));
+  ui::OpenWindow(_bus, ui::WindowNames::FREE_UPGRADE);
 }
 
 void UnitShopService::FreeItem(int id) {
