@@ -298,7 +298,7 @@ TEST_F(QuestsPlayTest, WhatIsNewToCollectIsInSight) {
   EXPECT_TRUE(_game.Sees("QuestAchievementView.claimButton"));
 
   scrollDown();
-  ui::OpenWindow(_game.Get<engine::SignalBus>(), std::string(ui::WindowNames::AUTHORIZATION_OFFER));
+  ui::OpenWindow(_game.Get<engine::SignalBus>(), ui::WindowNames::AUTHORIZATION_OFFER);
   _game.WaitFor("AuthorizationOfferView");
   _game.Tap("AuthorizationOfferView.close");
   _game.Wait(0.5);
