@@ -123,6 +123,7 @@ class Player {
   }
   void MeetCat(int level) {
     _best = level;
+    _fastBuy = OnSale(EShopItemType::FastBuy);
     _freeCatTime = _now + _bonuses.ShopFreeBonus.Cooldown;
     Print("cat " + std::to_string(level) + ", " + _items.GetByLevel(level).Name);
     OpenContents();
@@ -140,11 +141,21 @@ class Player {
   bool Buy() {
     const int free = FreeHangars();
     if (free == 0) return false;
-    const int level = free == 1 && !_cats.empty() ? _cats.begin()->first : OnSale(EShopItemType::FastBuy);
+    const int level = free == 1 && !_cats.empty() ? _cats.begin()->first : FastBuy();
     if (!Pay(level)) return false;
     ++_cats[level];
     UpdateIncome();
     return true;
+  }
+  // The cat that the table names, and once better ones cost less, the best of those. Who has bought one gets
+  // it again.
+  int FastBuy() {
+    if (_bought[_fastBuy] == 0) _fastBuy = OnSale(EShopItemType::FastBuy);
+    const BigInteger price = Price(_fastBuy);
+    for (int level = _fastBuy + 1; level <= _best; ++level) {
+      if (IsForCoins(level) && Price(level) < price) _fastBuy = level;
+    }
+    return _fastBuy;
   }
   bool Pay(int level) {
     const BigInteger price = Price(level);
@@ -163,10 +174,11 @@ class Player {
     if (_played % (2 * Minute) != 0) return;
     BuyForGems();
     const economy::UnitFreeUpgradeBonusVo& upgrade = _bonuses.UnitFreeUpgradeBonus;
+    const int onButton = FastBuy();
     int level = _best;
     for (int i = 0; i < 3 && FreeHangars() > 0; ++i) {
-      while (level > OnSale(EShopItemType::FastBuy) && !Pay(level)) --level;
-      if (level == OnSale(EShopItemType::FastBuy)) return;
+      while (level > onButton && !Pay(level)) --level;
+      if (level == onButton) return;
       const bool isUpgraded =
           _shopBoxes >= _random.Range(upgrade.MinimalCooldownAmount, upgrade.MaximalCooldownAmount);
       _queue.push_back(isUpgraded ? level + upgrade.FreeLevelUpgradeAmount : level);
@@ -201,10 +213,7 @@ class Player {
     Print("moves to " + place.Name);
   }
 
-  int OnSale(EShopItemType type) const {
-    const auto& statuses = _shop.GetShopItem(_best).ItemStatuses;
-    return settings::FindRow(statuses, &unit_shop::ItemStatus::Type, type, "Nothing is on sale as ").Id;
-  }
+  int OnSale(EShopItemType type) const { return _shop.GetShopItem(_best).UnitSoldAs(type); }
   bool IsForCoins(int level) const {
     const auto& statuses = _shop.GetShopItem(_best).ItemStatuses;
     return std::none_of(statuses.begin(), statuses.end(), [level](const unit_shop::ItemStatus& status) {
@@ -306,6 +315,7 @@ class Player {
   int _level = 1;
   int _place = 1;
   int _best = 0;
+  int _fastBuy = 0;            // what the home screen sells
   std::map<int, int> _cats;    // level to amount, boxes not counted
   std::map<int, int> _bought;  // since the last move
   std::vector<int> _boxes;     // in hangars, by the level of the cat inside

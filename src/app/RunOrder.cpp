@@ -180,6 +180,7 @@ constexpr const char* gameOrder[] = {
     "TournamentTypeAddedSystem",
     "TournamentRegisteredAddedSystem",
     "RecalculateCurrentCurrencySystem",
+    "ChangeFastBuyUnitSystem",
     "BossFightVictorySystem",
     "BossFightDefeatSystem",
     "SkillTimerInitializeSystem",

@@ -220,6 +220,46 @@ TEST_F(UnitShopTest, AFastBuyStandsInTheFirstFreeHangar) {
   EXPECT_EQ(Boxes(), 0);
 }
 
+TEST_F(UnitShopTest, AFastBuyNeverCostsMoreThanABetterUnit) {
+  auto& items = Project.Get<board::ItemsDatabase>().Items;
+  items[3].Prices[0].Value = "1100";
+  items[4].Prices[0].Value = "1300";
+  Open(6, {{3, EShopItemType::FastBuy}, {6, EShopItemType::Locked}});
+  SetCoins(1'000'000);
+  const auto sold = [this](int taps) {
+    std::vector<int> levels;
+    for (; taps > 0; --taps) {
+      UnitShopEntity& unit = *Shop().GetFastBuyUnit();
+      levels.push_back(unit.Level().Value);
+      Buy(unit.Id().Value);
+    }
+    return levels;
+  };
+  EXPECT_THAT(sold(6), ElementsAre(3, 4, 4, 5, 5, 5)) << "who has bought one gets another to merge it with";
+
+  Shop().ClearBuyedItems();
+  Frame();
+  EXPECT_THAT(sold(4), ElementsAre(3, 4, 4, 5)) << "at a new location all begins anew";
+
+  Game.Get<ShopDatabase>().ShopItems.push_back(
+      {7, {{4, EShopItemType::FastBuy}, {6, EShopItemType::Locked}, {7, EShopItemType::Locked}}});
+  Contexts.PlayerProfile.ReplaceMaxUnitLevel(7);
+  Frame();
+  Frame();
+  EXPECT_THAT(sold(1), ElementsAre(4)) << "and with a new best unit, too";
+}
+
+TEST_F(UnitShopTest, AFastBuyIsAlwaysForCoins) {
+  Open(7, {{3, EShopItemType::FastBuy},
+           {5, EShopItemType::Free},
+           {6, EShopItemType::ByNuvel},
+           {7, EShopItemType::Locked}});
+  PassCooldown();
+  ASSERT_EQ(Unit(5).ShopItemType().Value, EShopItemType::Free);
+  Buy(3, true);
+  EXPECT_EQ(Shop().GetFastBuyUnit(), &Unit(4)) << "the best of the others";
+}
+
 TEST_F(UnitShopTest, TheBestUnitDecidesHowTheOthersAreSold) {
   Open(5, {{4, EShopItemType::ByNuvel}, {5, EShopItemType::Locked}, {3, EShopItemType::FastBuy}});
   const std::map<int, EShopItemType> expected = {{1, EShopItemType::ByCoin},  {3, EShopItemType::ByCoin},

@@ -29,6 +29,9 @@ struct ShopItem {
     }
     return price;
   }
+  int UnitSoldAs(EShopItemType type) const {
+    return settings::FindRow(ItemStatuses, &ItemStatus::Type, type, "[ShopDatabase] No unit is sold as ").Id;
+  }
 
   void Describe(engine::json::Fields& f) {
     f("Id", Id);

@@ -184,6 +184,42 @@ class RecalculateCurrentCurrencySystem : public ecs::ReactiveSystemPooled<UnitSh
   }
 };
 
+// The home screen sells the unit that the table names, and once better ones cost less, the best of those.
+class ChangeFastBuyUnitSystem : public ecs::ReactiveSystemPooled<UnitShopEntity> {
+ public:
+  ChangeFastBuyUnitSystem(UnitShopContext& shop, const ShopDatabase& statuses, IUnitShopService& service)
+      : ReactiveSystemPooled(shop, {UnitShopMatcher::CurrentCurrency.Added()}),
+        _shop(shop),
+        _statuses(statuses),
+        _service(service),
+        _catalogue(shop.GetGroup(UnitShopMatcher::ShopItemType)) {}
+
+ private:
+  bool Filter(const UnitShopEntity& unit) override { return !unit.IsDestroyed(); }
+  void Execute(const Units&) override {
+    UnitShopEntity* const present = _service.GetFastBuyUnit();
+    if (!present) return;
+    // Who has bought one wants another to merge it with, though its price has grown.
+    UnitShopEntity* best = present->BoughtCount().Value > 0 ? present : &NamedUnit();
+    const core::BigInteger price = best->CurrentCurrency().Value;
+    for (UnitShopEntity& unit : _catalogue) {
+      const bool isBetter = unit.Level().Value > best->Level().Value;
+      const bool isForCoins = unit.ShopItemType().Value == EShopItemType::ByCoin;
+      if (isBetter && isForCoins && unit.CurrentCurrency().Value < price) best = &unit;
+    }
+    if (best != present) _service.SetFastBuyUnit(*best);
+  }
+  UnitShopEntity& NamedUnit() {
+    const int best = _service.GetUnitShopByLevel(_shop.MaxUnitLevel().Value).Id().Value;
+    return *_shop.GetEntityWithId(_statuses.GetShopItem(best).UnitSoldAs(EShopItemType::FastBuy));
+  }
+
+  UnitShopContext& _shop;
+  const ShopDatabase& _statuses;
+  IUnitShopService& _service;
+  const ecs::Group<UnitShopEntity> _catalogue;
+};
+
 class PlayerProfileLocationMultiplierSystem : public profile::ProfileSystem {
  public:
   PlayerProfileLocationMultiplierSystem(profile::PlayerProfileContext& profile, IUnitShopService& service)
@@ -212,8 +248,8 @@ class UnitShopMaxUnitLevelSystem : public profile::ProfileSystem {
 void BindUnitShopSystems(engine::Scope& scope) {
   ecs::BindSystems<AddFreeShopItemSystem, SetVisibleLowLevelItemsSystem, ChangeShopItemStatusSystem,
                    UnitShopBoughtCountAddedSystem, ClearBuyedItemsCountSystem,
-                   RecalculateCurrentCurrencySystem, PlayerProfileLocationMultiplierSystem,
-                   UnitShopMaxUnitLevelSystem>(scope);
+                   RecalculateCurrentCurrencySystem, ChangeFastBuyUnitSystem,
+                   PlayerProfileLocationMultiplierSystem, UnitShopMaxUnitLevelSystem>(scope);
 }
 
 }  // namespace unit_shop
