@@ -69,10 +69,9 @@ def new_track_places(level):
 
 
 def fast_buy(best):
-    """The home screen's cat: the best that coins can buy, or it would soon cost more than a better one in the shop.
-    Later prices grow faster than the income, so it falls slowly behind, but never behind what boxes bring for
-    nothing."""
-    return max(1, best - max(3, min(best // 2 - 4, 7 + (best - 20) // 8)))
+    """The home screen's cat, as long as better ones cost more. Prices grow faster than the income, so it falls slowly
+    behind the best one, but never behind what boxes bring for nothing."""
+    return max(1, best - max(3, min(2 + best // 4, 7 + (best - 20) // 8)))
 
 
 def sale(best):
