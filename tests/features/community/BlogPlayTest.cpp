@@ -233,6 +233,7 @@ TEST_F(BlogPlayTest, WhatIsNewComesToWhoLeavesTheGameOpen) {
   EXPECT_TRUE(choose());
 
   // Nobody has told the game of the next one yet.
+  const std::string third = _game.Text("PollSelectView.pollText");
   _game.Tap("voteButton");
   _game.Wait(0.5);
   _game.Server().SetTime(end + static_cast<std::int64_t>(Week * 1000));
@@ -240,7 +241,7 @@ TEST_F(BlogPlayTest, WhatIsNewComesToWhoLeavesTheGameOpen) {
   _game.Tap("historyButton");
   _game.WaitFor("PollHistoryView");
   _game.Wait(0.5);
-  EXPECT_EQ(_game.FindAll("PollHistoryItemView.timeIcon").size(), 1u);
+  EXPECT_NE(_game.Text("PollHistoryItemView.headerText"), third);
   _game.Tap("PollHistoryView.closeButton");
 
   OpenCareer();
