@@ -147,10 +147,11 @@ class Player {
     UpdateIncome();
     return true;
   }
-  // The cat that the table names, and once better ones cost less, the best of those. Who has bought one gets
-  // it again.
+  // The cat that the table names, and once better ones cost less, the best of those. It stays until one that
+  // is still better costs less.
   int FastBuy() {
-    if (_bought[_fastBuy] == 0) _fastBuy = OnSale(EShopItemType::FastBuy);
+    const int named = OnSale(EShopItemType::FastBuy);
+    if (_bought[named] == 0) _fastBuy = named;
     const BigInteger price = Price(_fastBuy);
     for (int level = _fastBuy + 1; level <= _best; ++level) {
       if (IsForCoins(level) && Price(level) < price) _fastBuy = level;

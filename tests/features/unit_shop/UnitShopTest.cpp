@@ -239,7 +239,9 @@ TEST_F(UnitShopTest, AFastBuyNeverCostsMoreThanABetterUnit) {
 
   Shop().ClearBuyedItems();
   Frame();
-  EXPECT_THAT(sold(4), ElementsAre(3, 4, 4, 5)) << "at a new location all begins anew";
+  EXPECT_THAT(sold(3), ElementsAre(3, 4, 4)) << "at a new location all begins anew";
+  Buy(1);
+  EXPECT_THAT(sold(1), ElementsAre(5)) << "whatever else is bought";
 
   Game.Get<ShopDatabase>().ShopItems.push_back(
       {7, {{4, EShopItemType::FastBuy}, {6, EShopItemType::Locked}, {7, EShopItemType::Locked}}});

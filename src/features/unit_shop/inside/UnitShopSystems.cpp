@@ -199,8 +199,10 @@ class ChangeFastBuyUnitSystem : public ecs::ReactiveSystemPooled<UnitShopEntity>
   void Execute(const Units&) override {
     UnitShopEntity* const present = _service.GetFastBuyUnit();
     if (!present) return;
-    // Who has bought one wants another to merge it with, though its price has grown.
-    UnitShopEntity* best = present->BoughtCount().Value > 0 ? present : &NamedUnit();
+    // Whichever has taken the named one's place keeps it, though its price grows, too: who has bought one
+    // wants another to merge it with. At a new location all begins anew.
+    UnitShopEntity& named = NamedUnit();
+    UnitShopEntity* best = named.BoughtCount().Value > 0 ? present : &named;
     const core::BigInteger price = best->CurrentCurrency().Value;
     for (UnitShopEntity& unit : _catalogue) {
       const bool isBetter = unit.Level().Value > best->Level().Value;
