@@ -243,12 +243,20 @@ TEST_F(UnitShopTest, AFastBuyNeverCostsMoreThanABetterUnit) {
   Buy(1);
   EXPECT_THAT(sold(1), ElementsAre(5)) << "whatever else is bought";
 
-  Game.Get<ShopDatabase>().ShopItems.push_back(
-      {7, {{4, EShopItemType::FastBuy}, {6, EShopItemType::Locked}, {7, EShopItemType::Locked}}});
-  Contexts.PlayerProfile.ReplaceMaxUnitLevel(7);
-  Frame();
-  Frame();
-  EXPECT_THAT(sold(1), ElementsAre(4)) << "and with a new best unit, too";
+  const auto meet = [this](int best, int named) {
+    Game.Get<ShopDatabase>().ShopItems.push_back({best,
+                                                  {{named, EShopItemType::FastBuy},
+                                                   {6, EShopItemType::Locked},
+                                                   {7, EShopItemType::Locked},
+                                                   {8, EShopItemType::Locked}}});
+    Contexts.PlayerProfile.ReplaceMaxUnitLevel(best);
+    Frame();
+    Frame();
+  };
+  meet(7, 4);
+  EXPECT_THAT(sold(1), ElementsAre(5)) << "a weaker one for nearly the same price";
+  meet(8, 2);
+  EXPECT_THAT(sold(1), ElementsAre(2)) << "a cheap one";
 }
 
 TEST_F(UnitShopTest, AFastBuyIsAlwaysForCoins) {

@@ -125,7 +125,12 @@ class ChangeShopItemStatusSystem : public ecs::ReactiveSystemPooled<UnitShopEnti
     if (type == EShopItemType::ByNuvel || type == EShopItemType::Locked) {
       unit.ReplaceShopItemType(type);
     } else if (type == EShopItemType::FastBuy) {
-      _service.SetFastBuyUnit(unit);
+      // A weaker one, which earns half as much at the most, comes back only for less than half the price.
+      const UnitShopEntity* present = _service.GetFastBuyUnit();
+      const bool isWeaker = present && unit.Level().Value < present->Level().Value;
+      if (!isWeaker || 2 * unit.CurrentCurrency().Value < present->CurrentCurrency().Value) {
+        _service.SetFastBuyUnit(unit);
+      }
     } else if (type == EShopItemType::Free) {
       if (UnitShopEntity* previous = _shop.FreeByAdsItemEntity()) previous->IsFreeByAdsItem(false);
       _service.SetByAdsTimer();
