@@ -40,14 +40,20 @@ Flickable {
             dragged = true
         }
     }
-    // On a slow phone a push can fall into one frame. Then it flicks the pages without dragging them.
-    onFlickStarted: flickSpeed = horizontalVelocity
-    // By the finger's own way, since on a slow phone the pages follow only the last of it. Who flicks back stays on his
-    // page.
+    // On a slow phone a push can fall into one frame. Then it flicks the pages without dragging them. Their own speed
+    // is a mean, which there still goes on when the finger flicks back.
+    onFlickStarted: {
+        dragged = true
+        flickSpeed = -finger.point.velocity.x
+    }
+    // By the finger's own way, since on a slow phone the pages follow only the last of it, or none. Who flicks back
+    // stays on his page.
     function letGo(way: real) {
-        if (Math.abs(flickSpeed) > 300 ? way * flickSpeed > 0 : Math.abs(way) > 0.18 * width)
+        const isPush = Math.abs(flickSpeed) > 300 ? way * flickSpeed > 0 : Math.abs(way) > 0.18 * width
+        if (isPush)
             element.page += Math.sign(way)
-        turnToPage(350)
+        if (isPush || dragged)
+            turnToPage(350)
         dragged = false
         flickSpeed = 0
     }
@@ -57,18 +63,36 @@ Flickable {
         turn.restart()
     }
 
-    // Over the pages, since what scrolls on them keeps the finger to itself. A page that turns waits for it, or it
-    // would jump back when it is dragged.
+    // Over the pages, since what scrolls on them keeps the finger to itself. As their child it would let them take the
+    // finger from there. A column leaves no room for an item without a size.
     Item {
-        parent: root
-        anchors.fill: parent
+        parent: root.parent
         z: 1
-        PointHandler {
-            onActiveChanged: {
-                if (turn.running)
-                    turn.paused = active
-                if (!active && (root.dragged || root.flickSpeed !== 0))
-                    root.letGo(point.pressPosition.x - point.position.x)
+        Item {
+            x: root.x
+            y: root.y
+            width: root.width
+            height: root.height
+            visible: root.visible
+            PointHandler {
+                id: finger
+                readonly property vector2d way: Qt.vector2d(point.pressPosition.x - point.position.x,
+                                                            point.pressPosition.y - point.position.y)
+                // Its first 8 points tell a push from the thumb of who reads on, which drifts aside later.
+                property vector2d start
+                onWayChanged: {
+                    if (start.length() < 8)
+                        start = way
+                }
+                // A page that turns waits for the finger, or it would jump back when it is dragged.
+                onActiveChanged: {
+                    if (turn.running)
+                        turn.paused = active
+                    if (!active) {
+                        root.letGo(Math.abs(start.x) > Math.abs(start.y) ? way.x : 0)
+                        start = Qt.vector2d(0, 0)
+                    }
+                }
             }
         }
     }

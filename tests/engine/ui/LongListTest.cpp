@@ -156,16 +156,19 @@ TEST_F(LongListTest, EachPushTurnsOnePageThoughTheLastOneStillTurns) {
 TEST_F(LongListTest, APushWithinOneFrameEndsOnAPage) {
   Show(_view.pages, 5);
   _view.SetActive(true);
-  for (const int framesOfRest : {20, 0}) {
+  for (const auto& [restBefore, restAfter] : {std::pair{20, 0}, {0, 0}, {0, 20}}) {
     for (const double way : {20, 60, 100}) {
+      SCOPED_TRACE(testing::Message() << way << " after " << restBefore << ", before " << restAfter);
       _view.pages.SetPage(2);
       Frames(50);
       Touch(QEventPoint::Pressed, 1, {150, 450});
-      Frames(1 + framesOfRest);
+      Frames(1 + restBefore);
       Touch(QEventPoint::Updated, 1, {150 - way, 450});
+      Frames(restAfter);
       Touch(QEventPoint::Released, 1, {150 - way, 450});
       Frames(30);
-      EXPECT_EQ(Numbers(_view.pages), framesOfRest == 0 || way > 50 ? "3" : "2") << way;
+      const bool isFlick = restBefore == 0 && restAfter == 0;
+      EXPECT_EQ(Numbers(_view.pages), isFlick || way > 50 ? "3" : "2");
     }
   }
 }
@@ -175,14 +178,17 @@ TEST_F(LongListTest, WhoFlicksBackStaysOnHisPage) {
   _view.SetActive(true);
   _view.pages.SetPage(2);
   Frames(50);
-  Touch(QEventPoint::Pressed, 1, {200, 450});
-  for (const double x : {170, 140, 110, 80, 110, 140, 170}) {
-    Frames(1);
-    Touch(QEventPoint::Updated, 1, {x, 450});
+  const std::vector<double> often{170, 140, 110, 80, 110, 140, 170}, seldom{62, 156};
+  for (const auto& [frames, places] : {std::pair{1, often}, {3, seldom}}) {
+    Touch(QEventPoint::Pressed, 1, {200, 450});
+    for (const double x : places) {
+      Frames(frames);
+      Touch(QEventPoint::Updated, 1, {x, 450});
+    }
+    Touch(QEventPoint::Released, 1, {places.back(), 450});
+    Frames(30);
+    EXPECT_EQ(Numbers(_view.pages), "2") << frames;
   }
-  Touch(QEventPoint::Released, 1, {170, 450});
-  Frames(30);
-  EXPECT_EQ(Numbers(_view.pages), "2");
 }
 
 TEST_F(LongListTest, AHiddenListAppearsOnItsPageThoughItsWidthHasChanged) {

@@ -93,6 +93,37 @@ TEST_F(BlogPlayTest, ASwipeOnTheTextOfTheNewsTurnsThePageBothWays) {
   }
 }
 
+TEST_F(BlogPlayTest, WhoReadsOnInTheNewsStaysInHisPostThoughHisThumbDriftsAside) {
+  OpenCareer();
+  _game.Tap("Ui.News.Title");
+  _game.WaitFor("NewsView");
+  community::NewsValue news;
+  std::string text;
+  for (int line = 0; line < 100; ++line) text += "All cats sleep. ";
+  for (const int id : {1, 2, 3}) news.gameNews.push_back({id, "A long night", text, "logo.svg"});
+  _game.Server().Push(session::calls::NewsDate, news);
+  _game.Wait(0.5);
+  _game.Tap("PageScrollStepper.rightButton");
+  _game.Wait(1);
+  const auto& pages = dynamic_cast<ui::AnyLongList&>(*_game.Find("newsCollection"));
+  auto& post = dynamic_cast<ui::ScrollArea&>(*_game.Find("NewsDetailsItemView.scroll"));
+  const engine::Vector2 start = post.ScreenPosition() + engine::Vector2{0, 80};
+  const std::vector<engine::Vector2> arc{{2, -6}, {12, -24}, {30, -60}, {70, -90}, {110, -105}};
+  const std::vector<engine::Vector2> onASlowPhone{{70, -100}, {100, -140}};
+  for (const std::vector<engine::Vector2>& way : {arc, onASlowPhone}) {
+    for (const double side : {-1, 1}) {
+      SCOPED_TRACE(testing::Message() << way.size() << " frames, " << side);
+      post.ScrollTo({});
+      _game.Press(start);
+      for (const engine::Vector2 step : way) _game.Move(start + engine::Vector2{side * step.X, step.Y});
+      _game.Release(start + engine::Vector2{side * way.back().X, way.back().Y});
+      _game.Wait(1);
+      EXPECT_EQ(pages.Page(), 1);
+      EXPECT_GT(post.Offset().Y, 20);
+    }
+  }
+}
+
 TEST_F(BlogPlayTest, ManyNewsLeaveRoomForTheArrows) {
   constexpr int Width = 320;
   _game.Game().Stage().Window().resize(Width, 568);
