@@ -96,9 +96,10 @@ Flickable {
             }
         }
     }
-    // A mouse's wheel turns no pages.
+    // A mouse's wheel turns no pages, nor do two fingers on a touchpad.
     WheelHandler {
         orientation: Qt.Horizontal
+        acceptedDevices: PointerDevice.Mouse | PointerDevice.TouchPad
     }
     NumberAnimation {
         id: turn

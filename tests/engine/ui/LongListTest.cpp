@@ -29,6 +29,22 @@ class LongListTest : public StageTest {
     return numbers;
   }
 
+  // With a mouse, and then with two fingers on a touchpad.
+  void Wheel(QPointF point, QPoint way) {
+    static const QPointingDevice touchpad("touchpad", 2, QInputDevice::DeviceType::TouchPad,
+                                          QPointingDevice::PointerType::Finger,
+                                          QInputDevice::Capability::Scroll, 2, 0);
+    for (const QPointingDevice* device : {QPointingDevice::primaryPointingDevice(), &touchpad}) {
+      for (int i = 0; i < 2; ++i) {
+        QWheelEvent wheel(point, point, {}, way, {}, {}, Qt::NoScrollPhase, false,
+                          Qt::MouseEventNotSynthesized, device);
+        wheel.setTimestamp(static_cast<quint64>(_clock.Seconds() * 1000));
+        QCoreApplication::sendEvent(&_stage.Window(), &wheel);
+        Frames(1);
+      }
+    }
+  }
+
   LongListView _view{&_stage.Root()};
   int _fills = 0;
 };
@@ -107,11 +123,7 @@ TEST_F(LongListTest, TurnsPages) {
   EXPECT_EQ(Numbers(_view.pages), "1") << "quick enough";
   push(10, 290, 3);
   EXPECT_EQ(Numbers(_view.pages), "0");
-  for (const quint64 milliseconds : {10'000, 10'050}) {
-    QWheelEvent wheel({200, 450}, {200, 450}, {}, {-120, 0}, {}, {}, Qt::NoScrollPhase, false);
-    wheel.setTimestamp(milliseconds);
-    QCoreApplication::sendEvent(&_stage.Window(), &wheel);
-  }
+  Wheel({200, 450}, {-120, 0});
   Frames(2);
   EXPECT_EQ(_view.pages.Offset().X, 0);
 
