@@ -22,4 +22,12 @@ ViewItem {
             }
         }
     }
+
+    // Takes what a wheel, or two fingers on a touchpad, can't scroll in it, or the lists below would move.
+    MouseArea {
+        anchors.fill: parent
+        enabled: root.shown
+        acceptedButtons: Qt.NoButton
+        onWheel: {}
+    }
 }

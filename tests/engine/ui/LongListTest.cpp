@@ -7,6 +7,12 @@
 
 namespace {
 
+class SheetView : public ui::View {
+ public:
+  using View::View;
+  ui::LongList<CellView> rows{this, "rows"};
+};
+
 class LongListTest : public StageTest {
  protected:
   void Show(ui::LongList<CellView>& list, int count) {
@@ -201,6 +207,25 @@ TEST_F(LongListTest, WhoFlicksBackStaysOnHisPage) {
     Frames(30);
     EXPECT_EQ(Numbers(_view.pages), "2") << frames;
   }
+}
+
+TEST_F(LongListTest, AWheelScrollsNothingBehindAWindow) {
+  _stage.Window().show();
+  QCoreApplication::processEvents();
+  Show(_view.rows, 100);
+  _view.SetActive(true);
+  _view.rows.Item()->setProperty("contentWidth", 1000);  // it scrolls sideways, too
+  SheetView sheet(&_stage.Root());
+  Show(sheet.rows, 9);
+  sheet.SetActive(true);
+  for (const QPoint way : {QPoint(0, -120), QPoint(-120, 0)}) Wheel({200, 200}, way);
+  Frames(10);
+  EXPECT_EQ(sheet.rows.Offset(), (engine::Vector2{0, 50})) << "its end";
+  EXPECT_EQ(_view.rows.Offset(), engine::Vector2{});
+  sheet.SetActive(false);
+  Wheel({200, 200}, {0, -120});
+  EXPECT_TRUE(sheet.Item()->isVisible());
+  EXPECT_GT(_view.rows.Offset().Y, 0) << "the window is going";
 }
 
 TEST_F(LongListTest, AHiddenListAppearsOnItsPageThoughItsWidthHasChanged) {
