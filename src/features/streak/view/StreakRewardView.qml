@@ -37,6 +37,7 @@ ScreenItem {
         UiObject {
             element: root.rewardsCollection
             content: cards
+            z: 1  // they fly in over what stands below
             anchors.horizontalCenter: parent.horizontalCenter
             Grid {
                 id: cards
