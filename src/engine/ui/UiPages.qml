@@ -46,10 +46,11 @@ Flickable {
         dragged = true
         flickSpeed = -finger.point.velocity.x
     }
-    // By the finger's own way, since on a slow phone the pages follow only the last of it, or none. Who flicks back
-    // stays on his page.
+    // By the finger's own way, since on a slow phone the pages follow only the last of it, or none. Who goes back in the
+    // end stays on his page.
     function letGo(way: real) {
-        const isPush = Math.abs(flickSpeed) > 300 ? way * flickSpeed > 0 : Math.abs(way) > 0.18 * width
+        const speed = Math.sign(way) * flickSpeed
+        const isPush = speed > 300 || (speed > -100 && Math.abs(way) > 0.18 * width)
         if (isPush)
             element.page += Math.sign(way)
         if (isPush || dragged)
@@ -78,19 +79,23 @@ Flickable {
                 id: finger
                 readonly property vector2d way: Qt.vector2d(point.pressPosition.x - point.position.x,
                                                             point.pressPosition.y - point.position.y)
-                // Its first 8 points tell a push from the thumb of who reads on, which drifts aside later.
+                // Its first 8 points tell a push from the thumb of who reads on, which drifts aside later. A thumb that
+                // rolls at first is told by how little it was ever up or down.
                 property vector2d start
+                property real depth
                 onWayChanged: {
                     if (start.length() < 8)
                         start = way
+                    depth = Math.max(depth, Math.abs(way.y))
                 }
                 // A page that turns waits for the finger, or it would jump back when it is dragged.
                 onActiveChanged: {
                     if (turn.running)
                         turn.paused = active
                     if (!active) {
-                        root.letGo(Math.abs(start.x) > Math.abs(start.y) ? way.x : 0)
+                        root.letGo(Math.abs(start.x) > Math.abs(start.y) || Math.abs(way.x) > 2 * depth ? way.x : 0)
                         start = Qt.vector2d(0, 0)
+                        depth = 0
                     }
                 }
             }

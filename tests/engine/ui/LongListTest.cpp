@@ -196,8 +196,9 @@ TEST_F(LongListTest, WhoFlicksBackStaysOnHisPage) {
   _view.SetActive(true);
   _view.pages.SetPage(2);
   Frames(50);
-  const std::vector<double> often{170, 140, 110, 80, 110, 140, 170}, seldom{62, 156};
-  for (const auto& [frames, places] : {std::pair{1, often}, {3, seldom}}) {
+  const std::vector<double> often{170, 140, 110, 80, 110, 140, 170}, seldom{62, 156},
+      slower{170, 140, 110, 80, 95, 106, 112, 116};
+  for (const auto& [frames, places] : {std::pair{1, often}, {3, seldom}, {1, slower}}) {
     Touch(QEventPoint::Pressed, 1, {200, 450});
     for (const double x : places) {
       Frames(frames);
@@ -205,8 +206,22 @@ TEST_F(LongListTest, WhoFlicksBackStaysOnHisPage) {
     }
     Touch(QEventPoint::Released, 1, {places.back(), 450});
     Frames(30);
-    EXPECT_EQ(Numbers(_view.pages), "2") << frames;
+    EXPECT_EQ(Numbers(_view.pages), "2") << places.back();
   }
+}
+
+TEST_F(LongListTest, APushTurnsThePageThoughTheThumbRollsAtFirst) {
+  Show(_view.pages, 5);
+  _view.SetActive(true);
+  Touch(QEventPoint::Pressed, 1, {150, 450});
+  for (const double x : {150, 120, 85, 50}) {
+    Frames(1);
+    Touch(QEventPoint::Updated, 1, {x, 440});
+  }
+  Frames(6);  // no flick
+  Touch(QEventPoint::Released, 1, {50, 440});
+  Frames(30);
+  EXPECT_EQ(Numbers(_view.pages), "1");
 }
 
 TEST_F(LongListTest, AWheelScrollsNothingBehindAWindow) {
