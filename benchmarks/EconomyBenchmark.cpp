@@ -124,7 +124,7 @@ class Player {
   void MeetCat(int level) {
     _best = level;
     const int named = OnSale(EShopItemType::FastBuy);
-    if (_fastBuy < named || Price(_fastBuy) > 2 * Price(named)) _fastBuy = named;
+    if (_fastBuy < named || 2 * Price(_fastBuy) > 3 * Price(named)) _fastBuy = named;
     _freeCatTime = _now + _bonuses.ShopFreeBonus.Cooldown;
     Print("cat " + std::to_string(level) + ", " + _items.GetByLevel(level).Name);
     OpenContents();

@@ -125,10 +125,11 @@ class ChangeShopItemStatusSystem : public ecs::ReactiveSystemPooled<UnitShopEnti
     if (type == EShopItemType::ByNuvel || type == EShopItemType::Locked) {
       unit.ReplaceShopItemType(type);
     } else if (type == EShopItemType::FastBuy) {
-      // A weaker one, which earns half as much at the most, comes back only for less than half the price.
+      // A weaker one earns half as much at the most, and comes back only for less than two thirds of the
+      // price.
       const UnitShopEntity* present = _service.GetFastBuyUnit();
       const bool isWeaker = present && unit.Level().Value < present->Level().Value;
-      if (!isWeaker || 2 * unit.CurrentCurrency().Value < present->CurrentCurrency().Value) {
+      if (!isWeaker || 3 * unit.CurrentCurrency().Value < 2 * present->CurrentCurrency().Value) {
         _service.SetFastBuyUnit(unit);
       }
     } else if (type == EShopItemType::Free) {
