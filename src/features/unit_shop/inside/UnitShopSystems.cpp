@@ -125,8 +125,7 @@ class ChangeShopItemStatusSystem : public ecs::ReactiveSystemPooled<UnitShopEnti
     if (type == EShopItemType::ByNuvel || type == EShopItemType::Locked) {
       unit.ReplaceShopItemType(type);
     } else if (type == EShopItemType::FastBuy) {
-      // A weaker one earns half as much at the most, and comes back only for less than two thirds of the
-      // price.
+      // A weaker one earns half as much at the most, and comes back only if it costs a third less.
       const UnitShopEntity* present = _service.GetFastBuyUnit();
       const bool isWeaker = present && unit.Level().Value < present->Level().Value;
       if (!isWeaker || 3 * unit.CurrentCurrency().Value < 2 * present->CurrentCurrency().Value) {
