@@ -32,11 +32,11 @@ constexpr int Minute = 60;
 constexpr int Hour = 60 * Minute;
 constexpr int Day = 24 * Hour;
 
-// For who watches videos.
+// For a player who watches videos.
 constexpr int SpeedBoost = 2;  // lasts for the whole visit
 constexpr int GoldBoxes = 4;   // from the visitor
 
-constexpr double FreeGems = 12.5;  // a day, for who plays all that there is
+constexpr double FreeGems = 12.5;  // a day, for a player who plays all that there is
 
 // Plays with a touch every two seconds: first a box, then a pair, then the shop, and on to the next location
 // as soon as it opens. Cards, quests and all else that costs gems are left out.

@@ -101,7 +101,7 @@ double PlayAtHome(int cats) {
   };
   while (!isPlaying()) {
     frame();
-    // Nobody has to be taken by the hand.
+    // The tutorial is done already.
     if (contexts.Tutorial.HasCompletedTutorials()) contexts.Tutorial.ReplaceCompletedTutorials({"Intro"});
     QCoreApplication::processEvents();
   }

@@ -200,7 +200,7 @@ class Accounts {
       throw Refusal(ErrorCode::ValidationInvalid, "not a password that is allowed");
     }
     return [=, this, former = call.Load<Account>().Password] {
-      // Then he has missed the answer. Another one takes the letter for a forgotten password.
+      // The same one means that he missed the answer. Another one takes the letter for a forgotten password.
       const bool isSame = former.Fits(params.password);
       const Secret password = isSame ? former : Secret::Of(params.password, _outside.PasswordRounds);
       return [=, this](Call& call) {
@@ -234,7 +234,7 @@ class Accounts {
     if (CanBeOneTimePassword(params.password)) mailed = account.OneTimePasswords.Good(call.Now);
     if (!mayTry && mailed.empty()) throw exhausted;
     if (mayTry) {
-      // Before anybody knows whether it is wrong: whoever tries many at once would have them all free.
+      // Before anybody knows whether it is wrong: whoever tries many at once would get them all for free.
       ++account.WrongPasswords;
       account.LastWrong = call.Now;
       call.SaveOf(player, account);
@@ -334,7 +334,7 @@ class Accounts {
                       account::ChangeNicknameValue& reply) {
     auto account = call.Load<Account>();
     if (!account.IsRegistered()) throw Refusal(ErrorCode::NotAllowed, "guests have no names");
-    // Who asks for the name that he has may have missed the answer: he doesn't pay again.
+    // Whoever asks for the name that he has may have missed the answer: he doesn't pay again.
     if (account.Nickname != params.newNickname) {
       CheckNickname(params.newNickname);
       if (IsWithin(NameLastsMs, account.NameBought, call.Now)) {

@@ -91,7 +91,7 @@ class Polls {
     auto votes = call.LoadShared<Votes>();
     const auto own = call.Load<OwnVotes>().ByPoll;
     for (int id = Running(call), shown = 0; shown < ShownPolls; --id, ++shown) {
-      // What nobody thinks is no result.
+      // Without votes there is no result.
       if (shown > 0 && votes.Of(id).Sum() == 0) continue;
       community::PollValue& poll = reply.polls.emplace_back();
       poll.id = id;

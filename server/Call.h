@@ -17,11 +17,11 @@ class Refusal : public std::runtime_error {
 
 class Call;
 
-// The player whose call this thread answers, for who reads the console. Empty between the calls.
+// The player whose call this thread answers, for whoever reads the console. Empty between the calls.
 inline thread_local std::string Caller;
 
-// What takes too long for a turn and needs nothing of the world, as the hash of a password. It may run on
-// another thread, and returns what ends the call in a later turn.
+// What takes too long for a turn and needs nothing of the world, such as the hash of a password. It may run
+// on another thread, and returns what ends the call in a later turn.
 template <class TReply>
 using SlowWork = std::function<std::function<TReply(Call&)>()>;
 using Ending = std::function<std::string(Call&)>;  // with the text of the reply

@@ -16,7 +16,7 @@ namespace {
 // SQLite keeps the statements that make the tables in the file's first page, which may be lost.
 constexpr const char* MakeTables = "CREATE TABLE IF NOT EXISTS tables (statement BLOB PRIMARY KEY)";
 
-// Sometimes SQLite speaks of an I/O error then.
+// Sometimes SQLite reports an I/O error instead.
 bool IsFull(const QSqlError& error, const fs::path& disk) {
   constexpr int IoError = 10, Full = 13;  // SQLite's codes
   const int code = error.nativeErrorCode().toInt() & 0xff;
@@ -122,7 +122,7 @@ void Database::Copy(const fs::path& damaged, const fs::path& whole) {
   to.Fill("tables", pages, known.contains("tables") ? known["tables"] : all);
   for (const Row& row : to.Run("SELECT statement FROM tables")) statements.push_back(Text(row, 0));
   for (const std::string& statement : statements) {
-    // A damaged one is none any more, and most come twice.
+    // A damaged one is no statement any more, and most come twice.
     if (QSqlQuery(to._database).prepare(statement.c_str())) to.Run(statement.c_str());
   }
 

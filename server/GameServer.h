@@ -11,8 +11,8 @@ struct Message {
   std::string Text;
 };
 
-// A call that waits for its slow work, and what has come from its device since, also on another connection:
-// the first may have broken, and who asks again has to find what the call has done.
+// A call that waits for its slow work, and what has come from its device since, even on another connection:
+// the first may have broken, and whoever asks again has to find what the call has done.
 struct SlowCall {
   SlowWork<std::string> Work;
   std::vector<Message> Messages;
@@ -39,18 +39,18 @@ class GameServer {
   // messages come again, with the ending that the work returned.
   Turn Begin(const std::vector<Message>& received, const SlowCalls& slow = {}, const Ending& ending = {});
 
-  // Who is connected may hear what he hasn't asked for.
+  // A connected client may be told what it hasn't asked for.
   void Open(int connection) { _devices[connection]; }
   void Close(int connection) { _devices.erase(connection); }
   bool IsOpen(int connection) const { return _devices.contains(connection); }
 
-  // Books what the phone's store has sold, each sale once. The player hears what he has now, also when it was
+  // Books what the phone's store has sold, each sale once. The player hears what he has now, even when it was
   // refused.
   std::vector<Message> Book(const shop::StoreSale& sale);
   // To be called every second.
   std::vector<Message> Watch();
 
-  // For stories that begin in the middle.
+  // For tests that begin in the middle of a story.
   Players& World() { return _players; }
 
  private:

@@ -23,7 +23,7 @@ Jackpots::Jackpots(Call& call) : _call(call), _record(call.LoadShared<Record>())
   const bool isOld = std::abs(call.Now - _record.Lootbox.RivalsUntil) >= Call::HourMs;
   LetRivalsPlay(EJackpot::Lootbox);
   LetRivalsPlay(EJackpot::Bingo);
-  // Until then who asks next counts the same again, which is quicker than to write it down for each.
+  // Until then the next call counts the same again, which is quicker than saving it for each.
   if (isOld) call.SaveShared(_record);
 }
 

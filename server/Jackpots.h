@@ -10,7 +10,7 @@ namespace server {
 enum class EJackpot { Lootbox, Bingo };
 
 // A lootbox was opened: fills in the jackpot that it wins, if any, and what is in the pool then. The chance
-// is from 0 to 1. Who calls books the amount.
+// is from 0 to 1. The caller books the amount.
 void PlayForJackpot(Call& call, core::Random& random, float chance, lootboxes::OpenLootboxValue& opened);
 
 // The jackpots of this world. Every lootbox that is sold makes them grow, until somebody wins one. Its other
@@ -21,7 +21,7 @@ class Jackpots {
 
   engine::Decimal Pool(EJackpot jackpot) const;
   void AddPurchase(const engine::Decimal& price);
-  // Gives the pool away and names the player among the winners. Who calls books the amount.
+  // Gives the pool away and names the player among the winners. The caller books the amount.
   engine::Decimal Win(EJackpot jackpot);
 
   const std::vector<lootboxes::JackpotWinner>& Winners(EJackpot jackpot) const {

@@ -147,7 +147,7 @@ struct HardPrizes {
 
 constexpr std::uint64_t Spenders = 200;
 
-// Most buy something small, a few spend a fortune, others each time. Everybody has his own moments.
+// Most buy something small; a few, different ones each time, spend a fortune. Everybody has his own moments.
 Decimal SpentBy(std::uint64_t rival, int period, double timePassed) {
   const auto chance = [&](int what) {
     return Rivals::Chance(rival, static_cast<std::uint64_t>(period) * 16 + static_cast<std::uint64_t>(what));
@@ -308,7 +308,7 @@ class HardLeaderboard {
   }
 
   // False while the player has a membership, and for a day and a half after one that was as good: none is
-  // sold to who has one, and he may look in only once a day.
+  // sold to a member, and he may look in only once a day.
   bool AddDays(Call& call, memberships::StatusType type, float days) const {
     const auto membership = call.Load<Membership>();
     const memberships::StatusMembershipVo& won = _memberships.GetStatusByType(type);

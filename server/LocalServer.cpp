@@ -69,7 +69,7 @@ class LocalServer::Sockets {
     Hash();
     if (!_calls.IsEmpty()) _turn.start();
   }
-  // Who has left gets his hash only when nobody else waits: else he could leave a thousand of them behind.
+  // A client that has left gets its hash only when nobody else waits, or it could leave a thousand behind.
   void Hash() {
     while (!_isEnding && !_unhashed.empty() && _hashing < _hashes.maxThreadCount()) {
       const std::string device = _unhashed.front();

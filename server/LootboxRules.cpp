@@ -31,16 +31,16 @@ struct FreeOpenings {
 
 FreeOpenings CountFreeOpenings(Call& call, const LootboxSettingsVo& lootbox) {
   auto openings = call.Load<FreeOpenings>();
-  // Clocks are set back now and then. Nobody waits longer for that than from now on.
+  // After a clock was set back, the wait counts from now.
   const bool wasAhead = openings.LastTime > call.Now || openings.PeriodEnd > call.NextDay();
   if (openings.PeriodEnd <= call.Now) {
-    // Who had to wait for the period's end has waited long enough.
+    // Whoever had to wait for the period's end has waited long enough.
     if (openings.Amount >= lootbox.MaxAvailable) openings.LastTime = 0;
     openings.Amount = 0;
   }
   openings.LastTime = std::min(openings.LastTime, call.Now);
   openings.PeriodEnd = call.NextDay();
-  // All else comes out the same the next time. Each start asks, also while the disk is full.
+  // All else comes out the same the next time. Each start asks, even while the disk is full.
   if (wasAhead) call.Save(openings);
   return openings;
 }

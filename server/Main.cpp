@@ -30,7 +30,7 @@ void PrintLetter(const server::Letter& letter) {
 // Each player takes one of the files that a process may open, and many systems allow no more than 1024 until
 // they are asked.
 void AllowFiles(int players) {
-  constexpr int Others = 200;  // the world, the log, and who asks for status or pictures
+  constexpr int Others = 200;  // the world, the log, and requests for status or pictures
   rlimit files;
   getrlimit(RLIMIT_NOFILE, &files);
   const rlim_t needed = static_cast<rlim_t>(players) + Others;
@@ -55,9 +55,9 @@ int main(int argc, char** argv) {
   parser.setApplicationDescription(
       R"(The game server of Hangar Cats. The game starts one itself; run this one to share it between devices.
 
-Games on other machines reach it when it listens on an --address that they see (:: is all of them), and
-find it by their content/settings/ConnectionSettingsDatabase.json. These take the same address as prodDomain
-and as developDomain:
+Games on other machines reach it when it listens on an --address that they see (:: means all of them), and
+find it by their content/settings/ConnectionSettingsDatabase.json. In each of these, prodDomain and
+developDomain take the address beside it:
   mainDomainSettings          wss://HOST:PORT, with a --certificate that their machines trust
   statusServerDomainSettings  http://HOST:HTTP-PORT/status/
   storageDomainSettings       http://HOST:HTTP-PORT/pictures/
@@ -82,8 +82,8 @@ it in the place of world.db.)");
       {"address", "Listen on this network address.", "address", "127.0.0.1"},
       {"port", "The game's port; 0 lets the system choose.", "port", "8470"},
       {"http-port", "The port for status, pictures and the log; 0 lets the system choose.", "port", "8471"},
-      {"players", "Let this many players in at once.", "number", "500"},
-      {"certificate", "Speak TLS with the certificate in this PEM file, also with one that replaces it.",
+      {"players", "Let in this many players at a time.", "number", "500"},
+      {"certificate", "Speak TLS with the certificate in this PEM file, and with any that replaces it.",
        "file"},
       {"key", "The certificate's private key, a PEM file.", "file"},
   });

@@ -38,7 +38,7 @@ struct MembershipStock {
   int Platinum = 50;
   std::int64_t Period = 0;  // its number, counted from 1970
 
-  // In another period it is full again, also in an earlier one: the clock may have been ahead.
+  // In another period it is full again, even in an earlier one: the clock may have been ahead.
   MembershipStock At(std::int64_t now) const {
     const std::int64_t period = now / (30 * Call::DayMs);
     return period == Period ? *this : MembershipStock{.Period = period};

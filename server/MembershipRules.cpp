@@ -47,7 +47,7 @@ void AddMembershipRules(Rules& rules) {
     auto membership = call.Load<Membership>();
     const bool isOver = membership.At(call.Now) == Membership::Standard;
     if (membership.Id == Membership::Standard || isOver == membership.IsOver) return;
-    // It stays: the clock may only be ahead.
+    // It stays: the clock may just be ahead.
     membership.IsOver = isOver;
     call.Save(membership);
     call.Tell(session::calls::GetUserInfo);

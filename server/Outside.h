@@ -12,7 +12,7 @@ struct Letter {
   bool IsPassword = false;
 };
 
-// What the server can't do or know itself. Whoever runs it says it.
+// What the server can't do or know itself. Whoever runs it provides it.
 struct Outside {
   // Brings a letter to its reader, and nowhere else: no log may see it.
   std::function<void(const Letter&)> Post = [](const Letter&) {};

@@ -52,7 +52,7 @@ void Players::SaveJson(const std::string& player, const std::string& kind, const
       player, kind, json);
 }
 
-// The first one has what the player had. What can't be read later was written without it.
+// The first text has what the player had. Later ones that can't be read were written without it.
 void Players::KeepUnreadable(const std::string& player, const std::string& kind,
                              const std::string& json) const {
   _database.Run("INSERT OR IGNORE INTO records VALUES (?, ?, ?)", player, kind + ".unreadable", json);

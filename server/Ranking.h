@@ -19,19 +19,19 @@ class Ranking {
   // The world keeps the players under the ranking's name.
   Ranking(Database& world, std::string name, std::vector<Entry> rivals = {});
 
-  // "0" for who isn't in it.
+  // "0" for a player who isn't in it.
   std::string AmountOf(const std::string& player) const;
   // Less than the player has changes nothing.
   void Raise(const std::string& player, const std::string& amount);
   void Clear();
 
   std::vector<Entry> Top(int places) const;
-  // Counts from 1; -1 for who isn't in it.
+  // Counts from 1; -1 for a player who isn't in it.
   int PlaceOf(const std::string& player) const;
 
  private:
-  // On equal amounts players come before rivals. Among players it is who had it first: a raise writes a new
-  // row, so the rowid tells.
+  // On equal amounts players come before rivals. Among players it is whoever had it first: a raise writes a
+  // new row, so the rowid tells.
   static bool IsAhead(const Entry& a, const Entry& b);
   void Count(const std::string& amount, int players);
 

@@ -65,7 +65,7 @@ class Rules {
     if (!isSold) throw Refusal(net::ErrorCode::UnknownError, "no rule for the product " + product);
   }
 
-  // For what changes by itself, as a membership that ends. Called every second for each player who is
+  // For what changes by itself, such as a membership that ends. Called every second for each player who is
   // connected.
   void AddWatch(std::function<void(Call& call)> watch) { _watches.push_back(std::move(watch)); }
   void Watch(Call& call) const {

@@ -26,8 +26,8 @@ struct FreeSpins {
   }
 };
 
-// All of them are back by the same hour of the next day, for who plays at fixed hours. Clocks are set back
-// now and then: nobody waits for a last spin that is still to come.
+// All of them are back by the same hour of the next day, for those who play at fixed hours. Clocks are set
+// back now and then: nobody waits for a last spin that is still to come.
 FreeSpins LoadFreeSpins(Call& call) {
   auto spins = call.Load<FreeSpins>();
   constexpr std::int64_t Cooldown = 20 * 60 * 60 * 1000;

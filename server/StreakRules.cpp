@@ -57,16 +57,16 @@ int EveryDays(EStreakRewardType type) {
       .EveryDays;
 }
 
-// A player's streak as it stands today. What has become of it by itself comes out the same each time, so only
-// who changes it saves it: each start asks, also while the disk is full.
+// A player's streak as it stands today. What has become of it by itself comes out the same each time, so it
+// is only saved with another change: each start asks, even while the disk is full.
 class Streak {
  public:
   explicit Streak(Call& call)
       : _call(call), _record(call.Load<StreakRecord>()), _today(call.Now / Call::DayMs) {
     if (!IsRegistered(call)) throw Refusal(ErrorCode::NotAllowed, "guests have no streak");
     MoveBackToPast();
-    // At the end of summer time, who plays at the same hour each day comes after 25 hours. A whole day of
-    // ours may lie between.
+    // At the end of summer time, a player who comes at the same hour each day is back after 25 hours. A whole
+    // day of ours may lie between.
     constexpr std::int64_t LongestDayMs = 26 * 60 * 60 * 1000;
     if (Missed() == 1 && call.Now - _record.LastCompleted <= LongestDayMs) FreezeMissed();
     if (Missed() > 0 && Missed() <= _record.FreezeDays) {

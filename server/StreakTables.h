@@ -20,7 +20,7 @@ struct StreakRewardsDatabase {
   int HardReward = 0;   // in price units
   int IncomeBonus = 0;  // percent on top for each reward of this kind, as long as the streak lasts
   int MaxIncomeBonus = 0;
-  int StatusId = 0;                 // a membership; who has one keeps it longer instead
+  int StatusId = 0;                 // a membership; a member keeps his own longer instead
   engine::Decimal SaveStreakPrice;  // in hard currency
 
   void Describe(engine::json::Fields& f) {

@@ -8,7 +8,7 @@ using tournaments::PlaceInPoolValue;
 
 namespace {
 
-// Others for each pool.
+// Different ones for each pool.
 std::uint64_t FirstRival(const std::string& founder, int tournamentId) {
   std::uint64_t number = static_cast<std::uint64_t>(tournamentId);
   for (const char letter : founder) number = (number * 31 + static_cast<unsigned char>(letter)) % 1000000007;

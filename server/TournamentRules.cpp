@@ -84,8 +84,8 @@ class Tournaments {
     });
   }
 
-  // They follow each other without a gap, counted from the first day of 1970. For who takes part, one goes on
-  // a little longer: the last points are still under way.
+  // They follow each other without a gap, counted from the first day of 1970. For those who take part, one
+  // goes on a little longer: the last points are still under way.
   int Current(const TournamentRecord& record, std::int64_t now) const {
     return TakesPart(record, now) ? record.TournamentId : static_cast<int>(now / _lengthMs);
   }
@@ -185,8 +185,8 @@ class Tournaments {
                                       record.TournamentId, call.Player);
     if (!own.empty()) return read(own[0]);
 
-    constexpr std::int64_t EntryMs = Call::DayMs / 8;  // who comes later than this would be too far behind
-    // Who comes at the last minute meets rivals who have played for a day.
+    constexpr std::int64_t EntryMs = Call::DayMs / 8;  // whoever comes later would be too far behind
+    // Whoever comes at the last minute meets rivals who have played for a day.
     const std::int64_t start = std::min(record.LastPoints, End(record.TournamentId) - Call::DayMs);
     // Whoever entered last is in the newest pool, and no older one has room.
     const auto last = call.World().Run(
@@ -208,7 +208,7 @@ class Tournaments {
         tournamentId, player, static_cast<int>(league), pool.Founder, pool.Start, score);
   }
 
-  // Their scores, without names. On equal points they stay in this order: who entered first is ahead.
+  // Their scores, without names. On equal points they stay in this order: whoever entered first is ahead.
   static std::vector<tournaments::PlaceInPoolValue> PlayersIn(const Call& call, const std::string& founder,
                                                               int tournamentId) {
     std::vector<tournaments::PlaceInPoolValue> players;
@@ -227,8 +227,8 @@ class Tournaments {
         .At(std::min(call.Now, End(record.TournamentId)), PlayersIn(call, pool.Founder, record.TournamentId));
   }
 
-  // Who hasn't asked for his result after some weeks finds it in his record; his pool goes. Each registration
-  // takes out one at most, so that nobody waits for all of them.
+  // A player who hasn't asked for his result after some weeks finds it in his record; his pool goes. Each
+  // registration takes out one at most, so that nobody waits for all of them.
   void CloseOldPool(const Call& call) const {
     constexpr std::int64_t KeptMs = 28 * Call::DayMs;
     const auto old = call.World().Run("SELECT tournament, founder FROM racers WHERE tournament < ? LIMIT 1",
@@ -252,7 +252,7 @@ class Tournaments {
   }
 
   // The result comes out the same each time, so it is kept with what the player does next: each start asks,
-  // also while the disk is full.
+  // even while the disk is full.
   void Finish(Call& call, TournamentRecord& record) const {
     // Nobody has asked for the last one in all that time.
     const bool hasToPay = record.HasResult && record.BookedIn == 0;

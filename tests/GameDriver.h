@@ -35,9 +35,8 @@ void PrintTo(ErrorCode status, std::ostream* out);
 class GameDriver {
  public:
   // Where the game stands when the driver is made, and after a restart: on its home screen, with the privacy
-  // policy accepted on the way; there as a new player, whom the tutorial takes by the hand, which all others
-  // have behind them; still before that policy, for tests that load a scene by themselves; or in its first
-  // frame.
+  // policy accepted and the tutorial done; there as a new player, whom the tutorial leads; still before that
+  // policy, for tests that load a scene by themselves; or in its first frame.
   enum EStart { Played, New, Waiting, Begun };
 
   // What every new player's game logs.
@@ -54,7 +53,7 @@ class GameDriver {
   ~GameDriver();
 
   // Plays every frame: an hour takes seconds, a day minutes. Set Clock() ahead instead where nobody plays.
-  // It draws none: what has to be drawn first, as the shop before it can go to a shelf, needs a Picture().
+  // It draws none: what has to be drawn first, like the shop before it can go to a shelf, needs a Picture().
   void Wait(double seconds);
   // False when it hasn't come about within the time, which also fails the test.
   bool WaitUntil(const std::string& what, const std::function<bool()>& condition, double seconds = 30);
@@ -89,7 +88,7 @@ class GameDriver {
   void Restart();
   // The game starts over by itself, as after a log-in: the project goes on.
   void StartOver();
-  // Somebody new plays on this device. Returns the id of who had it.
+  // Somebody new plays on this device. Returns the id of whoever had it.
   std::string HandTo(const std::string& newcomer);
   // The program is killed and started again. What it hadn't written by then is lost.
   void Kill();
@@ -113,7 +112,7 @@ class GameDriver {
     Allow(std::string(method.Name));
     _server.Refuse(method, net::ErrorCode::InternalServerError);
   }
-  // Whether the first visit of a day is celebrated, as it is for who has an account.
+  // Whether the first visit of a day is celebrated, as it is for players with an account.
   bool HasStreakRewards = false;
   // What the game asks over HTTP, the server's state above all.
   MemoryHttp& Http() { return _http; }

@@ -194,10 +194,10 @@ int main(int argc, char** argv) {
   parser.setApplicationDescription("Hangar Cats: buy cats, merge equal pairs, send them round the track.");
   parser.addHelpOption();
   parser.addOptions({
-      {"headless", "Run without a window, as a player of its own for tests."},
+      {"headless", "Run without a window, as a separate player, for tests."},
       {"data", "Keep saves and the local world in <folder>.", "folder",
        QStandardPaths::writableLocation(QStandardPaths::AppDataLocation)},
-      {"picture", "Save a picture of the first screen that can be played to <file>, and quit.", "file"},
+      {"picture", "Save a picture of the first playable screen to <file>, and quit.", "file"},
   });
   parser.process(application);
 

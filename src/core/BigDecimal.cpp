@@ -60,7 +60,7 @@ BigDecimal BigDecimal::Parse(std::string_view text) {
     if (position == digits.npos) continue;
     digits.erase(position, separator.size());
     scale = static_cast<std::int32_t>(digits.size() - position);
-    // Else ".-5" would pass.
+    // Otherwise ".-5" would pass.
     if (digits.find_first_not_of("0123456789", position) != digits.npos) digits.clear();
     break;
   }

@@ -25,7 +25,7 @@ class BigDecimal {
   template <std::integral T>
   BigDecimal(T value) : _bigIntValue(value) {}
   // Exactly what the float holds: 0.1 gives 0.1000000000000000055511151231257827...
-  // Throws std::invalid_argument for what is no finite number.
+  // Throws std::invalid_argument for infinity and NaN.
   BigDecimal(double value);
   BigDecimal(const Decimal& value) : BigDecimal(value.Digits(), value.Digits() == 0 ? 0 : value.Scale()) {}
 

@@ -6,10 +6,10 @@ namespace core {
 class IBootstrap {
  public:
   virtual ~IBootstrap() = default;
-  // Paused, no system runs and no entity goes.
+  // While paused, no system runs and no entity is destroyed.
   virtual void Pause(bool isPaused) = 0;
-  // A new start: destroys the entities of the scope's contexts, unseen by its systems, and initialises these
-  // again.
+  // A new start: destroys the entities of the scope's contexts, unseen by its systems, and initialises the
+  // systems again.
   virtual void Reset() = 0;
 };
 

@@ -58,7 +58,7 @@ class IDataService {
   virtual void Delete(const std::string& key) = 0;
   // Call it after setting what must survive a kill.
   virtual void Save() = 0;
-  // Returns when the disk has it, twice, so that damage to a file doesn't take it either. Some milliseconds.
+  // Returns after some milliseconds, when the disk has it twice: damage to a file doesn't take it either.
   virtual void SaveTwice() = 0;
   // Whether the last save couldn't be written: the disk is full, for instance.
   virtual bool HasFailed() const = 0;

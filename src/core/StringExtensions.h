@@ -14,7 +14,7 @@ std::string AddPath(const std::string& s, const std::string& path);
 std::string FileName(std::string_view s);
 // Without the "." and what follows it.
 std::string TruncateNumber(const std::string& s);
-// The whole part of a number in text form. Throws std::invalid_argument when it is none.
+// The whole part of a number in text form. Throws std::invalid_argument for any other text.
 engine::BigInteger ToBigInteger(const std::string& s);
 // Fills the places of a pattern, {0}, {1} and so on. A place without a value is left out when it stands in
 // brackets, " ({0})"; otherwise it is logged and stays as it is.

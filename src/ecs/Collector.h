@@ -11,7 +11,7 @@ class AnyContext;
 class AnyGroup;
 
 // Gathers the entities that raise a trigger, each once, from its construction on. It holds them until they
-// are taken, so it lives only where somebody regularly does: inside the systems.
+// are taken, so it belongs only where that regularly happens: inside the systems.
 class Collector {
  public:
   Collector(AnyContext& context, std::span<const AnyTrigger> triggers);

@@ -63,7 +63,7 @@ class ReactiveSystemPooled : public System {
   // Whether the entity still qualifies now that its turn has come. It may have been destroyed.
   virtual bool Filter(const TEntity& entity) = 0;
 
-  // Override one of these two: by themselves, entities don't lose their turn to one that failed before them.
+  // Override one of these two. With the first, an entity that fails doesn't cost the others their turn.
   virtual void Execute(TEntity& entity) { static_cast<void>(entity); }
   virtual void Execute(const Batch<TEntity>& entities) {
     for (TEntity& entity : entities) {

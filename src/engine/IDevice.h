@@ -54,7 +54,7 @@ class IDevice {
   virtual void SetSecret(const std::string& key, const std::string& value) = 0;
 };
 
-// As much of the id as a log may show: who knows it all can play as this device.
+// As much of the id as a log may show: whoever knows all of it can play as this device.
 inline std::string ShownId(const IDevice& device) { return device.Id().substr(0, 8) + "..."; }
 
 }  // namespace engine

@@ -26,8 +26,8 @@ class Log {
   static void Error(std::string_view text) { Write(ELogType::Error, text); }
   static void Write(ELogType type, std::string_view text);
 
-  // What stands before each line on the console, as the time; nothing by default. Listeners don't get it. To
-  // be set before other threads log.
+  // What stands before each line on the console, such as the time; nothing by default. Listeners don't get
+  // it. To be set before other threads log.
   static void SetHeading(std::string (*heading)());
 
   [[nodiscard]] static Subscription Listen(std::function<void(const LogEntry&)> listener);

@@ -56,7 +56,7 @@ class Preferences {
   // Returns when the disk has it, which may take a second: for the pause and the quit. What can't be written
   // is logged and tried again at the next flush.
   void FlushAndWait();
-  // The same, and the last good file holds it too: for what may not go with a damaged file.
+  // The same, and the last good file holds it too: for what mustn't be lost with a damaged file.
   void FlushTwice();
   // Whether the last flush couldn't be written.
   bool HasFailed() const;

@@ -11,7 +11,7 @@ namespace engine {
 
 namespace {
 
-int signalPipe[2];  // who handles a signal may do little more than write
+int signalPipe[2];  // a signal handler may do little more than write
 volatile std::sig_atomic_t isToldToQuit = false;
 
 }  // namespace

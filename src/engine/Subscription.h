@@ -9,7 +9,7 @@
 
 namespace engine {
 
-// One subscriber's place in a list of calls. Ending it takes effect at once, also in the middle of a pass;
+// One subscriber's place in a list of calls. Ending it takes effect at once, even in the middle of a pass;
 // the list drops it at its next pass.
 class Slot {
  public:

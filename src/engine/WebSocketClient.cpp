@@ -20,7 +20,7 @@ namespace {
 // next.
 constexpr int LongestHandshakeMs = 11'000;
 constexpr int LongestCloseMs = 1'000;
-// After that the server may have given up who came and said nothing, as while this device slept.
+// After that the server may have dropped a client that has said nothing, as while this device slept.
 constexpr std::chrono::seconds LongestOpening{30};
 
 enum class EState {

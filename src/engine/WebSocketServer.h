@@ -30,7 +30,7 @@ struct WebSocketServerCallbacks {
 // browser lets any of them talk to this machine.
 class WebSocketServer {
  public:
-  // In bytes. Who sends a longer message, or lets more than this wait to be read, is disconnected.
+  // In bytes. A client that sends a longer message, or leaves more than this unread, is disconnected.
   static constexpr int LongestMessage = 2 * 1024 * 1024;
   static constexpr int MostUnread = 16 * 1024 * 1024;
 

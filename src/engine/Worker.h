@@ -12,8 +12,8 @@ namespace engine {
 // A thread with an event loop. Sockets, servers and database connections live where they are made, so make,
 // use and delete them in actions posted here.
 //
-// It is no QThread that gets the actions as events: there, while one waits in an event loop, later ones run in
-// its midst.
+// It is no QThread that gets the actions as events: there, later ones would run in the middle of one that
+// waits in an event loop.
 //
 // No action may wait for the main thread, which may be waiting for the worker.
 class Worker {

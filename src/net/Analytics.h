@@ -42,7 +42,7 @@ class WebSocketAnalyticsManager : public IAnalyticsManager {
   IWebSockets& _webSockets;
 };
 
-// Two analytics services that phones have. Here is none, so what they would be told stays in Reports.
+// Two analytics services that phones have. There are none here, so what they would be told stays in Reports.
 class MobileAnalyticsManager : public IAnalyticsManager {
  public:
   struct Report {

@@ -34,8 +34,8 @@ class IWebSockets {
   // Open, and the server answers.
   virtual bool CheckConnection() const = 0;
 
-  // Which id the next request will have, for who has to remember it before the request leaves. Every sender
-  // returns its own.
+  // Which id the next request will have, for callers that have to remember it before the request leaves.
+  // Every sender returns its own.
   virtual const std::string& NextRequestId() const = 0;
 
 #define CALL(operation, agent, method, TParams, ...)                   \

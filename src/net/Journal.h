@@ -76,14 +76,14 @@ class Journal : public engine::IInitializable {
     return all;
   }
 
-  // Whether a success of this request is still to be booked, for who delivers some time after he hears of it.
+  // Whether a success of this request is still to be booked, for callers that deliver some time later.
   bool IsOpen(const std::string& requestId) { return FindOpen(requestId); }
 
   // Whether an answer is still awaited.
   bool IsWaiting(const std::string& kind) const;
 
-  // The ids of the last that the player's entities hold. For who saves the progress: they belong to it, since
-  // any of his devices may go on with it.
+  // The ids of the last that the player's entities hold. For whatever saves the progress: they belong to it,
+  // since any of his devices may go on with it.
   const std::vector<std::string>& Delivered() const { return _delivered; }
   // These are safe. Takes effect with the next write of the data.
   void Forget(const std::vector<std::string>& delivered);

@@ -66,7 +66,7 @@ struct LogModel {
   }
 };
 
-// Sends what the main thread logs to a service that gathers it. Nobody looks whether it arrives.
+// Sends what the main thread logs to a service that gathers it. Nobody checks whether it arrives.
 class LogglyService : public engine::IInitializable {
  public:
   LogglyService(const LogglySetting& setting, engine::IDevice& device, engine::IHttpClient& http)

@@ -17,7 +17,7 @@ engine::Subscription WhenNextIsLost(engine::SignalBus& bus, const IWebSockets& w
       });
 }
 
-// In how many seconds something is asked again that the server has refused, or that got lost. At random,
+// In how many seconds to ask again for something that the server has refused, or that got lost. At random,
 // since all clients may have asked in the same second, and would all be refused again.
 inline double AskAgainAfter(core::Random& random) { return random.Range(60, 120); }
 

@@ -71,7 +71,7 @@ void BindRemoteConfig(engine::Scope& scope, EConfigType type) {
   scope.Bind<RemoteConfig<TDatabase>>().template As<IRemoteConfig>().With(type);
 }
 
-// Takes what the server sends at a start over into the settings databases. Whoever holds one sees the new
+// Takes over into the settings databases what the server sends at a start. Whoever holds one sees the new
 // content at once.
 class RemoteConfigsService {
  public:

@@ -137,7 +137,7 @@ void WebSockets::OnMessage(const std::weak_ptr<const char>& token, const std::st
   const bool isSecret = agent.empty() || method.empty() || IsSecret(agent) || IsSecret(method);
   Log::Info("[Websockets] Received message " + (isSecret ? key : Masked(text, _device)));
 
-  // Not at once, even when it comes from the main thread: who asks may still be getting ready for the answer.
+  // Not at once, even when it comes from the main thread: the caller may not be ready for the answer yet.
   _loop.PostToNextFrame([this, token, key, hasId, echoedId, isSecret, reply = std::move(reply)] {
     if (token.expired()) return;
     const std::string id = hasId ? echoedId : OldestOpen(key);

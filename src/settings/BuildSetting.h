@@ -15,7 +15,7 @@ struct BuildSetting {
   bool ConfigsDownload = false;               // the server's configuration replaces the shipped databases
   bool HideOffersOnStart = false;
 
-  // Who works on the game isn't to close popups at each start; players get theirs.
+  // Whoever works on the game needn't close popups at each start; players get theirs.
   bool HoldsPopUpsBack() const { return BuildType == EBuildType::Debug && HideOffersOnStart; }
 
   void Describe(engine::json::Fields& f) {

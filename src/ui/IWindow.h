@@ -37,7 +37,7 @@ class IWindow {
 struct IPopUp {};
 // Marks a window that stays visible when another one covers it.
 struct INoneHidden {};
-// Marks a popup that is mostly gone again at once. Until it has stayed for a moment it isn't to be seen, and
+// Marks a popup that usually goes again at once. Until it has stayed for a moment it isn't to be seen, and
 // the popup that it covers still is.
 struct IBrief {};
 

@@ -43,7 +43,7 @@ class AnyUiController {
   bool _inFocus = false;
 };
 
-// Drives one view. It lives as long as its scope, also while no window shows it.
+// Drives one view. It lives as long as its scope, even while no window shows it.
 template <class TView>
 class UiController : public AnyUiController {
  public:

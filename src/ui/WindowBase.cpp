@@ -19,7 +19,7 @@ void WindowBase::Back() {
 }
 
 void WindowBase::ProcessState(bool isOpening) {
-  // What was in sight below a popup stays there while that goes, also when another one comes.
+  // What was in sight below a popup stays there while that goes, even when another one comes.
   for (AnyUiController* controller : _controllers) {
     if (isOpening || !controller->IsActive()) controller->ProcessStateOrder();
   }

@@ -96,7 +96,7 @@ void WindowsController::Cover(const IWindow& by) {
 }
 
 void WindowsController::ActiveAndFocus(IWindow& window) {
-  // Its own controllers, or who hears of it first, may have opened another one over it.
+  // Its own controllers, or whoever hears of it first, may have opened another one over it.
   const auto isInFront = [this, &window] { return !_stack.empty() && _stack.back().Window == &window; };
   if (isInFront()) _bus.Fire(SignalActiveWindow{&window}, _layer);
   if (isInFront()) _bus.Fire(SignalFocusWindow{&window}, _layer);

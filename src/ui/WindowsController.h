@@ -58,7 +58,7 @@ class WindowsController : public engine::IInitializable, public engine::IDisposa
   // A popup covers only what is in front, a normal window everything that is to be seen.
   void Cover(const IWindow& by);
   // Shows again what the window that has just closed had covered, and returns what is in front now. nullptr
-  // when there is nothing, or when it has been done: who hears of the end of a window may open or close
+  // when there is nothing, or when it has been done: whoever hears of the end of a window may open or close
   // others at once.
   IWindow* Uncover();
   void ActiveAndFocus(IWindow& window);

@@ -203,7 +203,7 @@ TEST(StartupTest, EveryCutInTheConnectionLeavesAWayOn) {
   EXPECT_GT(popUps, 5);
 }
 
-// A start that was left goes on with the time, and maybe the progress, of before.
+// A start that was left goes on with the time, and maybe the progress, from before.
 TEST(StartupTest, EachReturnBeginsTheStartAnew) {
   GameDriver game;
   auto& loading = game.Get<session::ISceneLoadingService>();

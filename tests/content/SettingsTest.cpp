@@ -1165,7 +1165,7 @@ class Checker {
       }
     }
   }
-  // Else nobody ever gets there. The source has the keys whole, or without the number at their end.
+  // Otherwise nobody ever gets there. The source has the keys whole, or without the number at their end.
   void Counter(const std::string& event) {
     const std::string family = event.substr(0, event.find_last_not_of("0123456789") + 1);
     const auto has = [](const std::string& key) { return Counters().find('"' + key + '"') != key.npos; };

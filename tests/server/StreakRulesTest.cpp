@@ -129,7 +129,7 @@ TEST_F(StreakRulesTest, AFreezeDayCoversAMissedOne) {
   EXPECT_EQ(Ask().streak, 6);
 }
 
-// For who plays in New York at half past seven in the evening: 23:30 here, and from November on 0:30.
+// For players in New York at half past seven in the evening: 23:30 here, and from November on 0:30.
 TEST_F(StreakRulesTest, TheEndOfSummerTimeCostsNoDay) {
   constexpr double Hour = Day / 24;
   _clock.Advance(23.5 * Hour);

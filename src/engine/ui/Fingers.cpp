@@ -20,9 +20,9 @@ constexpr double SlowGlide = 100;
 // Two taps that are closer than this are one double tap.
 constexpr double DoubleTapTime = 0.3;
 constexpr double DoubleTapDistance = 30;
-// Who still taps what has come there after this time has seen it.
+// A player who still taps what has come there after this time has seen it.
 constexpr double LongestHabit = 0.9;
-// Who has held a finger there for longer isn't tapping.
+// A finger that is held there for longer isn't tapping.
 constexpr double LongestTap = 0.3;
 // Nobody reacts sooner to what has just appeared.
 constexpr double ReactionTime = 0.2;
@@ -156,7 +156,7 @@ void Fingers::RunFrame() {
   _lastTap.Time = std::min(_lastTap.Time, _stage.Loop().Time());
   _coverTime = std::min(_coverTime, _stage.Loop().Time());
   if (_isDown) Play();
-  // Of who has left before his turn only a tap still counts.
+  // Of a finger that has left before its turn only a tap still counts.
   const auto hasLeft = [](const Touch& touch) {
     return touch.Phase == EPhase::Cancel || (touch.Phase == EPhase::Up && !touch.CanTap);
   };
@@ -319,7 +319,7 @@ void Fingers::Release(bool isCancelled) {
   _pressed = _clicked = _draggable = nullptr;
 }
 
-// Who taps a button's edge often lifts beside it, and a button may fly on under the finger.
+// A finger that taps a button's edge often lifts beside it, and a button may fly on under the finger.
 engine::Vector2 Fingers::PlaceOfTap() const {
   const QQuickItem* item = _clicked ? _clicked->Item() : nullptr;
   if (!item || (_position - _start).Length() > SamePlace) return _position;

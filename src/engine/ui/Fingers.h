@@ -23,8 +23,8 @@ class Stage;
 // - rests, unless it has dragged something away,
 // - could neither tap nor move anything, or
 // - was about to tap, and the two part or come together, as in a pinch.
-// Then it has tapped nothing, and is out until it lifts. Who waited while another finger dragged, scrolled or
-// swiped may be a palm: he can move things afterwards, but tap nothing, and gives way to whoever comes next.
+// Then it has tapped nothing, and is out until it lifts. One that waited while another dragged, scrolled or
+// swiped may be a palm: it can move things afterwards, but tap nothing, and gives way to the next.
 //
 // A tap is for what lay under the finger when it came down. It presses nothing when
 // - something else has come there since, or the button has another colour and so does something else,

@@ -72,7 +72,7 @@ std::optional<AnyLongList::Grid> AnyLongList::Measure() {
 }
 
 void AnyLongList::arrange() {
-  // A hidden list waits until it appears. And to change the length of what scrolls may scroll it.
+  // A hidden list waits until it appears. And changing the length of what scrolls may scroll it.
   if (_isArranging || !Item() || !IsActive() || (_count == 0 && _cells.empty())) return;
   _isArranging = true;
   if (const std::optional<Grid> grid = Measure()) {

@@ -2,7 +2,7 @@ import QtQuick
 
 // The root of a template that covers the whole screen: a popup with its scrim, or a window's main view. It takes
 // the touches for all that lies below, and comes and goes softly; while it goes, touches pass through already.
-// What is `late` waits first whether it is to stay so.
+// What is `late` waits a moment first, in case it changes back.
 ViewItem {
     id: root
     property bool shown: false

@@ -46,8 +46,8 @@ Flickable {
         dragged = true
         flickSpeed = -finger.point.velocity.x
     }
-    // By the finger's own way, since on a slow phone the pages follow only the last of it, or none. Who goes back in the
-    // end stays on his page.
+    // By the finger's own way, since on a slow phone the pages follow only the last of it, or none. A finger that goes
+    // back in the end stays on its page.
     function letGo(way: real) {
         const speed = Math.sign(way) * flickSpeed
         const isPush = speed > 300 || (speed > -100 && Math.abs(way) > 0.18 * width)
@@ -79,8 +79,8 @@ Flickable {
                 id: finger
                 readonly property vector2d way: Qt.vector2d(point.pressPosition.x - point.position.x,
                                                             point.pressPosition.y - point.position.y)
-                // Its first 8 points tell a push from the thumb of who reads on, which drifts aside later. A thumb that
-                // rolls at first is told by how little it was ever up or down.
+                // Its first 8 points tell a push from the thumb of somebody who reads on, which drifts aside later. A
+                // thumb that rolls at first is told by how little it was ever up or down.
                 property vector2d start
                 property real depth
                 onWayChanged: {

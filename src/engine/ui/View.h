@@ -37,7 +37,7 @@ class View : public ui::Node, public engine::ILateDisposable {
   virtual void OnDestroy() {}
   void LateDispose() override { OnDestroy(); }
 
-  // Whether a ScreenItem comes or goes the next time only when it stays so for a moment.
+  // Whether a ScreenItem waits a moment before it comes or goes, in case it changes back.
   void SetLate(bool isLate) { _isLate = isLate; }
 
  protected:

@@ -4,7 +4,7 @@
 
 namespace ads {
 
-// Everyone bound under this is told of each new state. The present one he asks for when he begins.
+// Everyone bound under this is told of each new state. Ask for the present one when you begin.
 class IAdsStateListener {
  public:
   virtual ~IAdsStateListener() = default;

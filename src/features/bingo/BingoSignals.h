@@ -14,7 +14,7 @@ struct SignalBingoCraftResult {
   CraftBingoRecipeValues Values;
 };
 
-// The season as the server told it, for who has come far enough to play.
+// The season as the server told it, for players who have come far enough to play.
 struct SignalBingoSeasonInfo {
   bingo::BingoSeasonInfo BingoSeasonInfo;
 };

@@ -6,8 +6,8 @@
 
 namespace bingo {
 
-// The card of a bingo item, large and in motion. There is only one: who shows it puts it where it is to be
-// seen,
+// The card of a bingo item, large and in motion. There is only one: whoever shows it puts it where it is to
+// be seen,
 //
 //   _viewer.CardTransform().SetParent(&View.CardPlace);
 class IBingoNftCardViewerView {

@@ -42,7 +42,7 @@ ecs::Group<HangarEntity> GetSameHangarGroup(HangarContext& hangars);
 
 std::vector<HangarEntity*> InOrder(const ecs::Group<HangarEntity>& hangars);
 
-// Before the game scene has started, none is.
+// False for every state before the game scene has started.
 bool IsGameState(GameContext& game, EGameState state);
 
 InputEntity& CreateDrag(InputContext& input, core::Uid originId, engine::Vector2 position);

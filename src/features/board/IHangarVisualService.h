@@ -19,7 +19,7 @@ class IHangarVisualService {
   // Moves them as if one looked from nearby at a place that lies so far from the middle of the screen. They
   // stand where they belong with {} and 1.
   virtual void LookAtBossFightHangars(engine::Vector2 shift, double zoom) = 0;
-  // Some of the units that wait there are glad. Others the next time.
+  // Some of the units that wait there are glad, different ones each time.
   virtual void CheerInBossFight() = 0;
 };
 

@@ -10,7 +10,7 @@ class IHangarsService {
  public:
   virtual ~IHangarsService() = default;
   virtual HangarEntity& CreateHangar(EHangarType hangarType) = 0;
-  // From the save. The one with an item stays free, and says so in the log, when there is no such item.
+  // From the save. When there is no such item, the hangar stays free, and the log says so.
   virtual HangarEntity& CreateHangar(core::Uid hangarUid, EHangarType hangarType) = 0;
   virtual HangarEntity& CreateHangar(core::Uid hangarUid, EHangarType hangarType, core::Uid itemUid,
                                      EItemAdditionType itemAdditionType) = 0;

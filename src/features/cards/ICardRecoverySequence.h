@@ -4,8 +4,8 @@
 
 namespace cards {
 
-// Brings the cards into the game: which there are stands in the settings, which of them the player has, and
-// how good they are, only the server knows.
+// Brings the cards into the game: the settings say which there are, and only the server knows which of them
+// the player has, and how good they are.
 class ICardRecoverySequence {
  public:
   virtual ~ICardRecoverySequence() = default;

@@ -4,7 +4,7 @@
 
 namespace economy {
 
-// What some time of the present income is worth. Something also for a player whose track is empty.
+// What the present income brings in this time, or a little when the track is empty.
 inline core::BigInteger GetOffersTimeWrap(IBonusCatService& income, int maxUnitLevel,
                                           std::chrono::seconds time) {
   const core::BigInteger seconds = time.count();

@@ -10,7 +10,7 @@ struct CurrencyView {
   ecs::LinkableView<CurrencyEntity>& View;
 };
 
-// Has views that follow a balance each, as long as the game scene lives.
+// Has views that each follow a balance for as long as the game scene lives.
 class ICurrencyObserver {
  public:
   virtual ~ICurrencyObserver() = default;

@@ -31,8 +31,8 @@ class IHardShopService {
   virtual ~IHardShopService() = default;
 
   // False when the player isn't asked: he has too little, and is told so, or another purchase still waits.
-  // `what` is all that has to be known to deliver. A window that closes when it has what it sells also tells
-  // its own purchase by it: an earlier one may come late.
+  // `what` is all that has to be known to deliver. A window that closes when it has what it sells also
+  // recognises its own purchase by it: an earlier one may come late.
   virtual bool BuyProduct(HardPlace place, const FractionalCurrency& price, const std::string& what = "") = 0;
   virtual bool BuyProduct(unit_shop::UnitShopEntity& unit, HardPlace place, const FractionalCurrency& price,
                           const std::string& what) = 0;

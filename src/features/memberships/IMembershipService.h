@@ -10,7 +10,7 @@ class IMembershipService {
   virtual ~IMembershipService() = default;
   // An empty record until the profile has told it.
   virtual const StatusVo& CurrentStatus() const = 0;
-  // Its rank, 0 without a membership. What members alone may have names the least rank.
+  // Its rank, 0 without a membership. What only members may have names the lowest rank that it takes.
   virtual int CurrentStatusLevel() const = 0;
   virtual void SetStatus(int membershipId) = 0;
   virtual EShopStatusState GetStatusActivity(int statusId) const = 0;

@@ -67,7 +67,7 @@ struct StatusGameplayBonusVo {
   }
 };
 
-// How the player stands to a membership.
+// Whether the player can have a membership, or why not.
 enum class EShopStatusState {
   None,
   Available,

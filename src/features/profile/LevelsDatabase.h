@@ -21,7 +21,7 @@ struct LevelModel {
 struct LevelsDatabase {
   std::vector<LevelModel> Levels;  // ascending, from level 1 on
 
-  // Where so much experience leads.
+  // The level that this much experience leads to.
   const LevelModel& GetLevel(const engine::BigInteger& experience) const {
     const auto beyond = std::find_if(Levels.begin(), Levels.end(),
                                      [&](const LevelModel& row) { return row.Experience > experience; });

@@ -20,7 +20,7 @@ struct SignalAddExperience {
 // The window that shows it is open already.
 struct SignalLevelUp {
   profile::LevelModel LevelModel;
-  int PreviousLevel = 0;  // the gain may have led over several levels
+  int PreviousLevel = 0;  // the gain may have spanned several levels
 };
 // The flying experience has reached the player's picture.
 struct SignalExperienceFxFinish {};

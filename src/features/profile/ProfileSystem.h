@@ -5,7 +5,7 @@
 
 namespace profile {
 
-// For those whom a value of the player's profile concerns. Runs once for all its changes in a frame.
+// For systems that follow a value of the player's profile. Runs once for all its changes in a frame.
 class ProfileSystem : public ecs::ReactiveSystemPooled<PlayerProfileEntity> {
  protected:
   ProfileSystem(PlayerProfileContext& profile, const ecs::Trigger<PlayerProfileEntity>& trigger)

@@ -101,7 +101,7 @@ struct QuestRewardVo {
   economy::ERewardType RewardType = economy::ERewardType::Soft_Currency;
   int StatusLevel = 0;            // the membership that it takes, 0 is none
   int RewardId = 0;               // which capsule
-  std::int64_t RewardAmount = 0;  // as members are promised it
+  std::int64_t RewardAmount = 0;  // as promised to members
   std::string RewardIconName;
 
   void Describe(engine::json::Fields& f) {

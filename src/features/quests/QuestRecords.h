@@ -5,7 +5,7 @@ namespace quests {
 // How long a counter of game events lives.
 enum class EventLifeType { PlayerLife, Session, Day };
 
-// The quest to come every day, for who has an account.
+// The quest to come every day, for players with an account.
 inline constexpr int StreakQuest = 21;
 
 }  // namespace quests

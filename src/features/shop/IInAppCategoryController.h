@@ -35,7 +35,7 @@ class IInAppCategoryController {
 
   virtual EShopCategory Category() const = 0;
   virtual const char* TitleKey() const = 0;
-  // Once, before the shop is seen first. The shelf lives as long as the game scene.
+  // Once, before the shop is first seen. The shelf lives as long as the game scene.
   virtual void Fill(ShopShelf& shelf) = 0;
   // Whenever the shop window comes and goes, also below a popup.
   virtual void OnShopShown() {}

@@ -37,7 +37,7 @@ struct StoreSale {
 };
 
 // Stands in for the phone's store, which tells the game server of each sale by a road of its own. It takes no
-// money: sold is what the server books, and the player hears of it as of any other change of his balances.
+// money: what the server books is sold, and the player hears of it as of any other change of his balances.
 //
 // A real store needs more. It asks the player first, so Buy can't say yet whether anything is sold. It may
 // take a day until he has paid, and it gives money back, for which the server has to take back what it

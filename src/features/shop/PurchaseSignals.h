@@ -14,7 +14,7 @@ namespace shop {
 
 enum class EProductType { Skill, Science, Lootbox, Cat };
 
-// Asks the player whether to pay. Nobody looks at the balance any more.
+// Asks the player whether to pay. The balance isn't checked again.
 struct SignalConfirmPurchaseAlert {
   EProductType ProductType = EProductType::Skill;
   engine::Decimal NuvelPrice;  // in price units

@@ -15,7 +15,8 @@ void ApplicationEventService::Initialize() {
   _subscriptions += _bus.Subscribe<net::SignalRetrieveServerProgress>(
       [this](const net::SignalRetrieveServerProgress& signal) {
         const net::RetrieveProgressValue& value = signal.Value;
-        // Who begins with a tutorial saves nothing until its end: the server still has what he has loaded.
+        // Whoever begins with a tutorial saves nothing until its end: the server still has what he has
+        // loaded.
         const bool wasElsewhere =
             value.isRemoteSave && value.userProgress != _data.GetString(core::PreferenceKeys::DataProfile);
         OnAnswer(value.RequestId, value.status.IsSuccess() && !wasElsewhere);

@@ -13,7 +13,7 @@ void GameService::Initialize() {
   _webSockets.GetCurrentTasks();
   _webSockets.GetTournamentLeaderboardStats();
   SendAuthorizedRequests();
-  // Who stays for days, or comes back after them, finds what is new, too.
+  // A player who stays for days, or comes back after them, finds what is new, too.
   const auto askForNews = [this] {
     _webSockets.NewsDate();
     SendAuthorizedRequests();

@@ -96,7 +96,7 @@ void ProgressSaveService::OnSecond() {
 void ProgressSaveService::Save(bool isRemote) {
   // Until the server has answered, only this device is written, and the absence still counts from the pause.
   if (_isAway && (isRemote || !_left)) return;
-  // Who is elsewhere hears of it again with each upload, since the server refuses that.
+  // A player who is elsewhere hears of it again with each upload, since the server refuses that.
   if ((_isOutdated && !isRemote) || !MaySave()) return;
   if (!_unfinished.IsEmpty()) {
     _postponed[isRemote] = _timers.NextFrame([this, isRemote] { Save(isRemote); });

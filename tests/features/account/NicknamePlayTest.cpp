@@ -77,7 +77,7 @@ TEST_F(NicknamePlayTest, ARefusalOrALostAnswerCostsNothingTwice) {
   EXPECT_FALSE(CanContinue());
   EXPECT_EQ(Gems(), "30");
 
-  // Who had the name may have another one by now.
+  // Whoever had the name may have another one by now.
   ui::InputField& input = Input();
   input.submit();
   EXPECT_TRUE(CanContinue());

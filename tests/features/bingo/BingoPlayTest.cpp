@@ -238,7 +238,7 @@ TEST_F(BingoPlayTest, ACraftWhoseAnswerIsLostCountsOnce) {
   EXPECT_EQ(Amount(101), 0);
   EXPECT_EQ(_game.Server().Received(CraftBingoRecipe).size(), 1u);
 
-  // The question what is left gets lost, too.
+  // The question of what is left gets lost, too.
   Begin(FirstRow);
   Open();
   Craft("craftButton");

@@ -95,7 +95,7 @@ TEST_F(FreeUpgradePlayTest, NothingIsOfferedBeyondTheBestCat) {
   }
   EXPECT_EQ(Count(best), 1);
 
-  // Who has bought the videos away gets as many levels as there are.
+  // A player who has bought the videos away gets as many levels as there are.
   _game.Get<ads::AdvertisementContext>().ReplaceAdsOffer(true);
   for (const int below : {2, 3}) {
     SCOPED_TRACE(below);

@@ -107,7 +107,7 @@ TEST_F(UnitGamblePlayTest, WhoeverWinsGetsOneMoreOfHisCat) {
   Dare();
   Play({Draw, Won});
   _game.Picture("won");
-  // Who kills the game now has his box.
+  // A player who kills the game now still has his box.
   EXPECT_THAT(_game.Get<core::IDataService>().GetString(core::PreferenceKeys::DataProfile),
               testing::HasSubstr(R"("Id":11,"TypeBox")"));
   _game.Tap("UnitGambleWinView.claimButton");
@@ -159,7 +159,7 @@ TEST_F(UnitGamblePlayTest, OthersComeBackForAVideoThreeTimesADay) {
     EXPECT_TRUE(_game.Sees("HomeView"));
     EXPECT_EQ(Cats() + Boxes(), before + 1);
   }
-  // Who has bought the videos away sees none.
+  // A player who has bought the videos away sees none.
   _game.Get<ads::AdvertisementContext>().ReplaceAdsOffer(true);
   lose();
   const int before = Cats() + Boxes();

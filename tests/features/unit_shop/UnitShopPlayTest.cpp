@@ -283,7 +283,7 @@ TEST_F(UnitShopPlayTest, AFastBuyNeedsAFreeHangar) {
   }
   _game.Picture("full board");
   EXPECT_THAT(notices, testing::IsEmpty());
-  // Who hasn't the coins either needn't save up for what he has no room for.
+  // A player without the coins, too, needn't save up for what he has no room for.
   for (const core::BigInteger& coins : {Coins(), core::BigInteger(1)}) {
     _game.Get<economy::ICurrencyService>().SetCurrency(economy::ECurrencyType::Soft, coins);
     notices.clear();

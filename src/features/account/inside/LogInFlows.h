@@ -1,4 +1,4 @@
-// The two flows with a single step: logging in, and asking for the letter that helps who forgot the password.
+// The two flows with a single step: logging in, and asking for the letter about a forgotten password.
 #pragma once
 
 #include "features/account/inside/AStateMachineService.h"

@@ -9,8 +9,8 @@
 
 namespace ads {
 
-// A phone that lies still has nobody before it, so it gets no videos. It is looked at when the game begins,
-// and once more when the player touches the screen for the first time.
+// A phone that lies still has nobody in front of it, so it gets no videos. It is looked at when the game
+// begins, and once more when the player touches the screen for the first time.
 class AcceleratorService : public engine::IInitializable {
  public:
   AcceleratorService(engine::SignalBus& bus, engine::IDevice& device, engine::Timers& timers,

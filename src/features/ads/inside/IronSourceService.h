@@ -32,7 +32,7 @@ class IronSourceService : public IAdsProvider, public engine::IInitializable {
 
  private:
   void OnReward();
-  // Who watches often is offered a game without videos, after every third.
+  // After every third video the player is offered a game without them.
   void CheckAdsOffer();
 
   engine::SignalBus& _bus;

@@ -100,7 +100,7 @@ class RecalculateBingoRecipeRequirementSystem : public ecs::ReactiveSystemPooled
   engine::SignalBus& _bus;
 };
 
-// Announces a recipe once, until it has not been ready again.
+// Announces a ready recipe once, and again only after it has ceased to be ready.
 class BingoRecipeReadyForCraftSystem : public ecs::ReactiveSystemPooled<BingoNFTRecipeEntity> {
  public:
   BingoRecipeReadyForCraftSystem(BingoNFTRecipeContext& recipes, BingoNFTContext& items,

@@ -33,7 +33,7 @@ ViewItem {
             }
         }
     }
-    // Who has filled a line shall see it.
+    // Nobody should overlook a line that he has filled.
     SequentialAnimation on scale {
         running: root.isReady && root.visible
         onStopped: root.scale = 1

@@ -29,7 +29,7 @@ class BingoNftDetailView : public ui::UiView {
   ui::Text NftCardQuotText{this, "nftCardQuotText"};
 };
 
-// An item with its card. Who has looked at it has seen it.
+// An item with its card. Once shown here it isn't new any more.
 class BingoNftDetailController : public ui::UiController<BingoNftDetailView>, public engine::IInitializable {
  public:
   BingoNftDetailController(BingoNftDetailView& view, engine::SignalBus& bus, core::IDataService& data,

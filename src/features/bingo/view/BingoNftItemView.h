@@ -21,7 +21,7 @@ class BingoNftItemView : public ui::UiView,
 
   void SetIcon(const std::string& picture);
   void SetStyle(const BingoItemStyleVo& style);
-  // How many of it a line takes. Who has fewer sees that.
+  // How many of it a line takes. The cell shows when the player has fewer.
   void SetNeeded(int amount);
 
   ui::Button ItemButton{this, "itemButton"};

@@ -32,7 +32,7 @@ class ConfirmCraftView : public ui::UiView {
   ui::Object _sheet{this, "sheet"};
 };
 
-// What a craft brings, before it costs the items. Who doesn't want it taps beside it.
+// What a craft brings, before it costs the items. A tap beside it declines.
 class ConfirmCraftController : public ui::UiController<ConfirmCraftView>, public engine::IInitializable {
  public:
   ConfirmCraftController(ConfirmCraftView& view, engine::SignalBus& bus,

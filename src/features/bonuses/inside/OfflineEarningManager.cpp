@@ -23,7 +23,7 @@ void OfflineEarningManager::Initialize() {
 
 void OfflineEarningManager::OnPause(const core::SignalApplicationPause& signal) {
   if (signal.IsPause) {
-    // Who leaves again before play went on has been away since the first time.
+    // A player who leaves again before play went on has been away since the first time.
     if (std::exchange(_isAway, true)) return;
     _offlineDate = _time.NetworkTimeMM().Value();
     // A video sends the game to the background too.

@@ -77,7 +77,7 @@ class FreeUpgradeController : public ui::UiController<FreeUpgradeView>,
   bool IsLevel(int level) const { return level <= _items.MaxAvailableUnitLevel().Value; }
   void Show(const board::ItemVo& unit, ui::Image& image, ui::Text& name, ui::Text& level);
   void ShowTexts();
-  // For who has bought the videos away: what one brings, or what is free where that doesn't fit.
+  // For players who have bought the videos away: what one brings, or what is free where that doesn't fit.
   int LevelsByOffer() const {
     return _canRiseMore ? _settings.PaidLevelUpgradeAmount : _settings.FreeLevelUpgradeAmount;
   }

@@ -23,7 +23,7 @@ void UseSkill(progress::CommandContext& commands, const CardEntity& card) {
   commands.CreateEntity().AddUseSkill(card.SkillId().Value, card.Level().Value);
 }
 
-// Quests count who has them all. A type without cards counts as complete.
+// Quests count it when the player has them all. A type without cards counts as complete.
 void TellOfCompleteTypes(const ecs::Group<CardEntity>& cards, engine::SignalBus& bus) {
   for (const ECardType type : {ECardType::Coach, ECardType::Artifact}) {
     const std::vector<CardEntity*> all = cards.Entities();
@@ -306,7 +306,7 @@ class CoachTimerLimitSystem : public core::ATimerLimitSystem<CardContext> {
       : ATimerLimitSystem(cards), _timers(timers) {}
 
  private:
-  // Who is sent to rest by a time warp rests for what was left of his work, too.
+  // A coach whom a time warp sends to rest also rests for what was left of his work.
   std::int64_t LimitOf(const CardEntity& coach) const override {
     const CoachTimersItemVo& times = _timers.GetByLevel(coach.Id().Value, coach.Level().Value);
     return coach.IsActive() ? times.ActiveTime : times.ActiveTime + times.Cooldown;

@@ -74,7 +74,7 @@ class CoachUnselectionSystem : public ACommandSystem {
  private:
   void Run(const CommandEntity&) override {
     if (CardEntity* selected = _cards.SelectedEntity()) selected->IsSelected(false);
-    // By then who was at work has begun to rest.
+    // By then the coach who was at work has begun to rest.
     _save = _timers.NextFrame([this] { _commands.CreateEntity().IsSaveGame(true); });
   }
 

@@ -69,7 +69,7 @@ void CardInfoController::OnShow() {
   TellOfSelection();
 }
 
-// Quests count who looks at a coach.
+// Quests count it when the player looks at a coach.
 void CardInfoController::TellOfSelection() { _bus.Fire(SignalCoachSelected{Entity()->Id().Value}); }
 
 void CardInfoController::Draw() {

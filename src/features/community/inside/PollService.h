@@ -46,7 +46,7 @@ class PollService : public engine::IInitializable {
   std::vector<PollValue> _polls;
   size_t _current = 0;
   int _answer = 0;       // which was voted for
-  std::string _request;  // the vote, or the question what all others think
+  std::string _request;  // the vote, or the question of what all others think
   engine::Subscriptions _subscriptions;
 };
 

@@ -30,7 +30,7 @@ void GameAppsAdController::Init(profile::PlayerProfileContext& profile) {
                       typeid(GameAppsAdWindow));
 }
 
-// Who didn't want to see the old ones may like these.
+// A player who didn't want to see the old ones may like these.
 void GameAppsAdController::TakeNewPages() {
   if (_data.GetString(core::PreferenceKeys::GameAppsAdKey) == _pages.Key) return;
   _player.GetSetting().DontShowAd = false;

@@ -42,7 +42,7 @@ void NewsController::Initialize() {
 }
 
 void NewsController::OnNews(const SignalNewsInfo& signal) {
-  // Who is reading them goes on where he is.
+  // A player who is reading them goes on where he is.
   if (!signal.Value.status.IsSuccess() || signal.Value.gameNews == _gameNews) return;
   _gameNews = signal.Value.gameNews;
   std::set<int> served;

@@ -163,7 +163,7 @@ void PollHistoryController::Refresh() {
   for (const PollValue& poll : polls) {
     if (_polls.IsOpen(poll)) open.push_back(poll.id);
   }
-  // Who has looked at them isn't reminded with each list.
+  // A player who has looked at them isn't reminded with each list.
   if (std::exchange(_open, open) != open) {
     _bus.Fire(
         home::SignalNotificationImage{home::NotificationImagePlace::Polls, static_cast<int>(open.size())});

@@ -14,7 +14,7 @@
 
 namespace community {
 
-// Who comes back to the answers one by one finds the last of them.
+// The answers one by one show their last to a player who comes back to them.
 struct SignalOpenLastPollPanel {};
 
 class ScalePollOptionView : public ui::UiView {

@@ -20,7 +20,7 @@ std::string KeyOf(HardPlace place) {
 
 void HardShopService::Initialize() {
   _subscriptions += _bus.Subscribe<SignalBuyProduct>(this, &HardShopService::OnSold);
-  // By then everybody is there who delivers.
+  // By then everything that delivers is there.
   _subscriptions += _timers.NextFrame([this] {
     for (const Purchase& purchase : _journal.Undelivered<Purchase>(Kind)) Deliver(purchase);
   });

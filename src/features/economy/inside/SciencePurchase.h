@@ -57,7 +57,7 @@ class ABuyScienceSystem : public ecs::ReactiveSystemPooled<core::ActionEntity> {
   }
 };
 
-// Ends what the player can't pay.
+// Drops the requests that the player can't pay for.
 class CheckHardOnSciencePurchaseSystem : public ABuyScienceSystem {
  public:
   CheckHardOnSciencePurchaseSystem(core::ActionContext& actions, engine::SignalBus& bus,

@@ -2,7 +2,7 @@ import QtQuick
 import Ui
 import Style
 
-// Who is shown shares the width: each has the room that its amount needs, and an equal part of what is left.
+// The shown counters share the width: each has the room that its amount needs, and an equal part of what is left.
 OverlayItem {
     id: root
     required property ObjectElement profileContainer

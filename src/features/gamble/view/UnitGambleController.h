@@ -57,8 +57,8 @@ class UnitGambleView : public ui::UiView {
                            const std::string& opponentUnitSprite);
 };
 
-// A duel of dice: whoever loses it loses his cat. It is decided when it starts; what is seen then only tells
-// it.
+// A duel of dice: whoever loses it loses his cat. It is decided when it starts; what is seen afterwards only
+// tells the outcome.
 class UnitGambleController : public ui::UiController<UnitGambleView>, public engine::IInitializable {
  public:
   UnitGambleController(UnitGambleView& view, engine::SignalBus& bus, engine::Tweens& tweens,

@@ -37,7 +37,7 @@ bool HudTabHandler::TryOpen() {
     return false;
   }
   OpenWindow(_rules.Window);
-  // Quests stay to be claimed after one has seen them.
+  // Quests still wait to be claimed after one has seen them.
   if (_rules.Tab != EHudTab::Quest) _view->notification.TurnOff();
   return true;
 }

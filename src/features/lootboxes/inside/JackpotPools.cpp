@@ -191,7 +191,7 @@ struct BingoJackpotPollUpdateSystem : AJackpotPollUpdateSystem<BingoPool> {
   using AJackpotPollUpdateSystem::AJackpotPollUpdateSystem;
 };
 
-// After a win, and when the pool is seen first, it grows from a little below.
+// After a win, and when the pool is first seen, it grows from a little below.
 template <class TPool>
 class AJackpotPoolStartUpdateSystem : public ACommandSystem {
  public:

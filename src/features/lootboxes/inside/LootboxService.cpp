@@ -54,7 +54,7 @@ void LootboxService::OnBought(const SignalLootboxBought& signal) {
         economy::ECurrencyType::Game, _prices.GetCalculatedValue(_settings.Get(id).Price)});
   }
   _analytics.Event(net::EventKey::LootboxBoughtByType, {{"typeId", id}});
-  // Others read these reports, and who knows the whole id can play its account.
+  // Others read these reports, and whoever knows the whole id can play its account.
   _analytics.Event(net::EventKey::LootboxBoughtByUser, {{engine::ShownId(_device), id}});
   _bus.Fire<economy::SignalSpendQarn>();
 }

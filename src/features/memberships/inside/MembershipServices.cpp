@@ -42,7 +42,7 @@ void MembershipService::BuyStatus(int statusId, const std::string& productId) {
     _bus.Fire(ui::SignalGameplayNotification{"Ui.Membership.SoldOut"});
     return;
   }
-  // The way to another status leads over Standard.
+  // The way to another status leads through Standard.
   if (_currentStatus.Type != StatusType::Standard) {
     ui::OpenWindow(_bus, ui::WindowNames::MEMBERSHIP_WARNING);
     return;

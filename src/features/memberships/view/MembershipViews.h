@@ -9,7 +9,7 @@ namespace memberships {
 
 inline std::string BonusText(int percent) { return core::Format("+{0}%", {std::to_string(percent)}); }
 
-// A membership wherever it is sold: its look, its price, and how the player stands to it.
+// A membership wherever it is sold: its look, its price, and whether the player can have it.
 class AMembershipView : public ui::UiView {
  public:
   using UiView::UiView;

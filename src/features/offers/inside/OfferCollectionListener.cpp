@@ -39,7 +39,7 @@ bool OfferCollectionListener::IsSatisfied(const OfferSettingsVo& offer) const {
   });
 }
 
-// False when its time is over. It runs from the first time that the offer could be seen, also while nobody
+// False when its time is over. It runs from the first time that the offer could be seen, even while nobody
 // plays.
 bool OfferCollectionListener::CheckTimer(OfferReactiveCollectionItemVo& item) {
   if (item.Offer.Type != EOfferType::Temporary) return true;

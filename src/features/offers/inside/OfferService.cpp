@@ -13,7 +13,7 @@ void OfferService::Initialize() {
     throw std::logic_error("[OfferService] Available offers shouldnt be null");
   }
   _atStart = _holder.AvailableOffers().Value;
-  // The first frame finds everybody ready who shows offers.
+  // By the first frame everything that shows offers is ready.
   _subscriptions += _timers.NextFrame([this] { Begin(_holder.AvailableOffers().Value); });
 }
 

@@ -43,7 +43,7 @@ class InAppOffersCategoryController : public shop::IInAppCategoryController,
   void RemoveOfferItem(const std::string& key) override;
 
  private:
-  // Without a view until the shop is seen first.
+  // Without a view until the shop is first seen.
   struct Card {
     OfferSettingsVo Offer;
     OfferTimeLeft TimeLeft;

@@ -12,7 +12,7 @@
 
 namespace offers {
 
-// Who hasn't got the switch yet is shown the offer that brings it.
+// A player who hasn't got the switch yet is shown the offer that brings it.
 class CareerAutoMergeSwitch : public engine::IInitializable {
  public:
   CareerAutoMergeSwitch(profile::ICareerController& career, core::ISettingsService& settings,

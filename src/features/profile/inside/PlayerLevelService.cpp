@@ -21,7 +21,7 @@ void PlayerLevelService::OnExperience(const SignalAddExperience& signal) {
   const engine::BigInteger experience = _profile.PlayerExperience().Value + signal.Experience;
   _profile.ReplacePlayerExperience(experience);
   if (experience < next.Experience) return;
-  // One gain may lead over several levels; that is told once.
+  // One gain may span several levels; that is told once.
   UpdateLevel();
   // It may still be open from the last level, perhaps below the new cat's, when cats merge by themselves.
   if (!_windows.IsOpen(ui::WindowNames::LEVEL_UP)) {

@@ -40,7 +40,7 @@ void CareerController::Select(ui::TabItemView& tab) {
 
 void CareerController::ShowCurrencies() {
   using economy::ECurrenciesHudType;
-  // Days that freeze a streak mean nothing to who has none.
+  // Days that freeze a streak mean nothing to a player without one.
   const bool isStreak = View.StatsTab.IsSelected() && ui::HasWindow(_scope, ui::WindowNames::STREAK);
   _bus.Fire(
       economy::SignalShowCurrencies{isStreak ? ECurrenciesHudType::Freeze : ECurrenciesHudType::Science});

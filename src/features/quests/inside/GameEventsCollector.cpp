@@ -197,7 +197,7 @@ void GameEventsCollector::OnQuests(const SignalQuestsReply& reply) {
   CountWhatIsThere();
 }
 
-// Who has it needn't do it again for the day's quests. Each start asks for them, too.
+// What the player has reached needn't be reached again for the day's quests. Each start asks for them, too.
 void GameEventsCollector::CountWhatIsThere() {
   if (!_track.HasFreePlaces()) _bus.Fire<economy::SignalTrackIsFull>();
   for (const cards::CardEntity& card : _cards.GetGroup(cards::CardMatcher::Level)) {

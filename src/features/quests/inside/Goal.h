@@ -51,7 +51,7 @@ struct Goal {
   engine::Subscriptions _counting;
 };
 
-// A list of goals, or what can be claimed of them, is another one.
+// A list of goals, or what can be claimed of them, has changed.
 struct SignalGoalsChanged {};
 
 }  // namespace quests

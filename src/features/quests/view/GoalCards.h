@@ -17,7 +17,7 @@ namespace quests {
 class QuestAchievementView : public ui::UiView {
  public:
   using UiView::UiView;
-  ui::Image PremiumBack{this, "premiumBack"};  // only its colour, for who has that membership
+  ui::Image PremiumBack{this, "premiumBack"};  // only its colour, for those with that membership
   ui::Image RewardImage{this, "rewardImage"};
   ui::Text RewardText{this, "rewardText"};
   ui::Text Description{this, "description"};

@@ -9,7 +9,7 @@ namespace quests {
 // How the quests of a membership's rank look.
 struct QuestStyleVo {
   int StatusLevel = 0;
-  std::string LockIcon;  // for who doesn't have it
+  std::string LockIcon;  // for those who don't have it
   engine::Color BackgroundColor;
 
   void Describe(engine::json::Fields& f) {

@@ -100,7 +100,7 @@ void QuestsTab::ShowReferrals() {
   View.ReferalLock.SetActive(!isOpen);
 }
 
-// What can be collected stands at the top. Who comes back from a popup keeps his place.
+// What can be collected stands at the top. A player who comes back from a popup keeps his place.
 void AchievementsTab::OnShow() {
   const int claims = _achievements.GetClaimCount();
   if (claims > std::exchange(_claimsSeen, claims)) View.Achievements.ScrollTo(engine::Vector2{});

@@ -31,7 +31,7 @@ void NotEnoughCurrencyController::Initialize() {
   _subscriptions += _bus.Subscribe<economy::SignalScienceBought>([this] { Close(); });
 }
 
-// Who lacked the gems for the science that he lacked has it open twice.
+// It is open twice when the player also lacked the gems for the science that he lacked.
 void NotEnoughCurrencyController::Close() { ui::CloseWindows<NotEnoughCurrencyWindow>(_bus); }
 
 void NotEnoughCurrencyController::Show(ECurrencyType type, const std::string& missing, const char* icon,

@@ -29,8 +29,8 @@ class NotEnoughCurrencyView : public ui::UiView {
   ShopShelf CurrencyCollectionView{this, "currencyCollectionView"};
 };
 
-// Says how much is missing, and sells it. Listens while the window is closed, too: who opens it says first
-// what is missing.
+// Says how much is missing, and sells it. Listens while the window is closed, too: whoever opens it says
+// first what is missing.
 class NotEnoughCurrencyController : public ui::UiController<NotEnoughCurrencyView>,
                                     public engine::IInitializable {
  public:

@@ -40,12 +40,12 @@ class PackPainter {
 
   // In place of what lay there.
   void ShowHardPacks(ShopShelf& shelf, const std::function<void()>& bought) const;
-  // With a reason why not they can't be bought yet.
+  // With `whyLocked` they can't be bought yet.
   void ShowSciencePacks(ShopShelf& shelf, const std::string& whyLocked = "") const;
 
  private:
   core::Decimal AmountOf(const InAppItem& pack) const;
-  // They look up first what may be missing: then the pack is left out.
+  // They first look up what may be missing: then the pack is left out.
   void PutHardPack(ShopShelf& shelf, const InAppItem& pack, const std::function<void()>& bought) const;
   void PutSciencePack(ShopShelf& shelf, const economy::ScienceExchangeVo& pack,
                       const std::string& whyLocked) const;

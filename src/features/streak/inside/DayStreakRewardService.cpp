@@ -33,7 +33,7 @@ void DayStreakRewardService::Queue() {
     next.Days = CompletedDays() - static_cast<int>(_credited.size());
     Queue();
     if (next.Days > 1 || next.IsFirst) return bus.Fire(next);
-    // Who comes now and then begins anew each time. A line is enough for that.
+    // A player who comes now and then begins anew each time. A line is enough for that.
     bus.Fire(ui::SignalGameplayNotification{"UI.DayStreak.Again",
                                             {core::SIUtils::GetValueWithSuffix(next.Soft, true)}});
     _saves.AskForStreak();

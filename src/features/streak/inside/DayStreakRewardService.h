@@ -15,7 +15,7 @@
 namespace streak {
 
 // Hands out what completed days bring, as soon as the player is on the home screen, or when he leaves before
-// that. All but the coins he has from the server already.
+// that. He has all but the coins from the server already.
 class DayStreakRewardService : public engine::IInitializable {
  public:
   DayStreakRewardService(engine::SignalBus& bus, DayStreakService& streak, DayStreakContext& days,

@@ -109,7 +109,7 @@ void GroupTournamentTab::RemovePlace(int place) {
   }
 }
 
-// The player looks for himself first, and for who is ahead of him.
+// The player looks for himself first, and for whoever is ahead of him.
 void GroupTournamentTab::ShowOwnPlace() {
   const std::string cat = _cats.Get(_player.MaxUnitLevel().Value);
   View.MyPlaceView->AvatarImage.Set(cat);

@@ -48,7 +48,7 @@ void GroupTournamentOverController::OnReward(const SignalOnGetTournamentReward& 
   _unseen.push_back({toldIn, signal.Value});
   _data.SetObject(core::PreferenceKeys::TournamentResultsUnseen, _unseen);
   _data.Save();
-  // Who watches the race sees its end at once.
+  // A player who watches the race sees its end at once.
   if (!_isQueued && _windows.CurrentWindowName() == ui::WindowNames::TOURNAMENT) {
     ui::OpenWindow<GroupTournamentOverWindow>(_bus);
   } else {

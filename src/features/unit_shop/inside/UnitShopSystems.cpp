@@ -204,7 +204,7 @@ class ChangeFastBuyUnitSystem : public ecs::ReactiveSystemPooled<UnitShopEntity>
   void Execute(const Units&) override {
     UnitShopEntity* const present = _service.GetFastBuyUnit();
     if (!present) return;
-    // Whichever has taken the named one's place keeps it, though its price grows, too: who has bought one
+    // Whichever has taken the named one's place keeps it, though its price grows, too: whoever has bought one
     // wants another to merge it with. At a new location all begins anew.
     UnitShopEntity& named = NamedUnit();
     UnitShopEntity* best = named.BoughtCount().Value > 0 ? present : &named;

@@ -17,7 +17,7 @@ ViewItem {
         anchors.fill: parent
         kind: "buy"
         icon: root.itemIconImage
-        iconSize: 28  // leaves room for the longest price, as 999,999aa
+        iconSize: 28  // leaves room for the longest price, like 999,999aa
         text: root.itemPrice
         wrap: false
         LevelBadge {

@@ -31,7 +31,7 @@ void FastBuyController::OnNewFastBuyUnit(const SignalNewFastBuyUnit& signal) {
 }
 
 void FastBuyController::OnFastItemBuy() {
-  // Who has no room for a cat shouldn't save up for it first.
+  // A player who has no room for a cat shouldn't save up for it first.
   if (!_view.IsLinked() || !_service.HasFreeHangar()) return;
   _service.BuyItem(*_view.Entity(), economy::ECurrencyType::Soft, true);
 }
