@@ -8,7 +8,8 @@ class UnitShopEntity;
 
 namespace economy {
 
-// Where a purchase for hard currency is made.
+// Where a purchase for hard currency is made. Each place needs a row in SkillPurchaseDatabase.json, whose key
+// is its name in small letters; without it the player reads "Something went wrong (177)".
 enum class HardPlace { SpeedBoost, FreeUpgrade, OfflineEarning, MewBonus, Shop };
 
 // The server has agreed and the price is paid: whoever sells at this place delivers now, and what the signal

@@ -7,6 +7,7 @@
 #include "features/economy/ICurrencyService.h"
 #include "features/profile/PlayerProfileContext.h"
 #include "features/quests/IGameEventManager.h"
+#include "features/quests/inside/QuestsService.h"
 #include "features/quests/view/QuestRoads.h"
 #include "server/Membership.h"
 #include "session/server/Catalogue.h"
@@ -110,7 +111,7 @@ TEST_F(QuestsPlayTest, ATapOnCollectCountsForWhatItHitThoughTheListChanges) {
   Register();
   OpenQuests();
   auto& counters = _game.Get<quests::IGameEventManager>();
-  const auto claim = [&](const char* tab, const char* seen, const char* above) {
+  const auto claim = [&](const char* tab, const std::string& seen, const std::string& above) {
     SCOPED_TRACE(tab);
     _game.Tap(tab);
     counters.AddValueAllCollectors(seen, 1000);
@@ -127,7 +128,8 @@ TEST_F(QuestsPlayTest, ATapOnCollectCountsForWhatItHitThoughTheListChanges) {
     EXPECT_THAT(Cards(), testing::Not(testing::Contains(pressed)));
     EXPECT_TRUE(_game.Sees("QuestAchievementView.claimButton")) << "of the other";
   };
-  claim("questsToggle", "game.buyunit", "game.mergeunit");
+  const auto& quests = _game.Get<quests::QuestsService>().Quests();
+  claim("questsToggle", quests[1].Events[0].Key, quests[0].Events[0].Key);
   claim("achieveToggle", "game.mergeunit.2", "game.mergeunit.1");
 }
 
