@@ -36,7 +36,7 @@ struct StreakRecord {
   int Length = 0;
   int FreezeDays = 0;
   std::vector<StreakDay> LastDays;  // of the streak, a week of them at most
-  std::int64_t LastCompleted = 0;   // when, in milliseconds
+  std::int64_t LastCompleted = 0;   // when, in milliseconds; a later visit at the day's end counts, too
 
   void Describe(engine::json::Fields& f) {
     f("Length", Length);
@@ -67,7 +67,6 @@ class Streak {
     MoveBackToPast();
     // At the end of summer time, a player who comes at the same hour each day is back after 25 hours. A whole
     // day of ours may lie between.
-    constexpr std::int64_t LongestDayMs = 26 * 60 * 60 * 1000;
     if (Missed() == 1 && call.Now - _record.LastCompleted <= LongestDayMs) FreezeMissed();
     if (Missed() > 0 && Missed() <= _record.FreezeDays) {
       _record.FreezeDays -= static_cast<int>(Missed());
@@ -79,6 +78,8 @@ class Streak {
   }
 
   int Today() const { return static_cast<int>(_today); }
+  // The next visit may be the day after tomorrow and still be in time.
+  bool IsEndOfDay() const { return _call.NextDay() + Call::DayMs - _call.Now <= LongestDayMs; }
   bool IsLost() const { return Missed() > 0; }
   bool IsDayCompleted() const { return !_record.LastDays.empty() && _record.LastDays.back().Day == _today; }
   bool HasMaxBonus() const { return BonusAfter(_record.Length) == Table().MaxIncomeBonus; }
@@ -107,9 +108,10 @@ class Streak {
 
   void Complete() {
     ++_record.Length;
-    _record.LastCompleted = _call.Now;
+    NoteVisit();
     Add(_today, EStreakDayStatus::Completed);
   }
+  void NoteVisit() { _record.LastCompleted = _call.Now; }
   std::vector<EStreakRewardType> Rewards() const {
     std::vector<EStreakRewardType> rewards;
     for (const StreakRewardVo& reward : Table().Rewards) {
@@ -134,6 +136,8 @@ class Streak {
   void Save() { _call.Save(_record); }
 
  private:
+  static constexpr std::int64_t LongestDayMs = 26 * Call::HourMs;
+
   static int BonusAfter(int days) {
     const int rewards = days / EveryDays(EStreakRewardType::Income);
     return std::min(rewards * Table().IncomeBonus, Table().MaxIncomeBonus);
@@ -214,6 +218,9 @@ void CompleteStreakDay(Call& call) {
   value.isHaveMaxBonus = streak.HasMaxBonus();
   if (isFirstVisit) {
     for (const EStreakRewardType reward : value.rewards) Give(call, streak, reward);
+    streak.Save();
+  } else if (streak.IsEndOfDay()) {
+    streak.NoteVisit();
     streak.Save();
   }
   call.Push(session::calls::StreakReward, value);

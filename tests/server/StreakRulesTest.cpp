@@ -132,9 +132,14 @@ TEST_F(StreakRulesTest, AFreezeDayCoversAMissedOne) {
 // For players in New York at half past seven in the evening: 23:30 here, and from November on 0:30.
 TEST_F(StreakRulesTest, TheEndOfSummerTimeCostsNoDay) {
   constexpr double Hour = Day / 24;
-  _clock.Advance(23.5 * Hour);
-  VisitDaily(5);
-  _clock.Advance(Hour);
+  for (int day = 1; day <= 5; ++day) {
+    _clock.Advance(8 * Hour);  // they look in in the morning, too
+    Visit();
+    _clock.Advance(15.5 * Hour);
+    Visit();
+    _clock.Advance(0.5 * Hour);
+  }
+  _clock.Advance(0.5 * Hour + Day);
   EXPECT_FALSE(Ask().isStreakLost);
   Visit();
   EXPECT_EQ(Ask().streak, 6);
