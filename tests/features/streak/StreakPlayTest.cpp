@@ -242,6 +242,23 @@ TEST_F(StreakPlayTest, CelebrationsThatWaitedSayTheirOwnDays) {
   }
 }
 
+// The server tells only of the last one again.
+TEST_F(StreakPlayTest, AKillCostsNoneOfTheDaysThatWaited) {
+  Begin(3, 0);
+  _game.Wait(1);
+  _game.Tap("Shop");
+  const engine::BigInteger before = Coins();
+  for (int day = 1; day <= 3; ++day) {
+    SetTime(Now() + day * Day);
+    for (int hour = 0; hour < 2; ++hour) _game.Get<net::IWebSockets>().GetSpinRewards();
+    _game.Wait(1);
+  }
+  _game.Kill();
+  Celebrate();
+  EXPECT_EQ(Coins(), before + 3 * 100) << "nothing runs, so each brings the price of a cat";
+  EXPECT_EQ(DaysInARow(), 6);
+}
+
 TEST_F(StreakPlayTest, ALostStreakIsBoughtBackOnce) {
   Begin(4, 3, {125, 2});
   _game.WaitFor("StreakSaveView");

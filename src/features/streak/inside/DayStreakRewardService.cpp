@@ -6,7 +6,12 @@
 namespace streak {
 
 void DayStreakRewardService::Initialize() {
-  _subscriptions += _bus.Subscribe<SignalOnStreakReward>([this] { Queue(); });
+  _subscriptions += _bus.Subscribe<SignalOnStreakReward>([this] {
+    Queue();
+    // After a kill the server tells only of the last day again.
+    const auto& waiting = _streak.Rewards;
+    if (!waiting.empty() && waiting.front().day != waiting.back().day) CreditAll();
+  });
   // Before the progress is saved for the last time.
   _subscriptions += _bus.Subscribe<core::SignalApplicationRestart>([this] { CreditAll(); });
   _subscriptions +=
