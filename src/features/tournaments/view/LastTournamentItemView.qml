@@ -17,8 +17,9 @@ ViewItem {
         property TextElement amount
         property color ink: Theme.text
         spacing: 3
-        Picture { name: "icons/hard"; width: 16; height: 16; anchors.verticalCenter: parent.verticalCenter }
+        anchors.right: parent.right
         Label { element: gems.amount; size: Theme.small; ink: gems.ink }
+        Picture { name: "icons/hard"; width: 16; height: 16; anchors.verticalCenter: parent.verticalCenter }
     }
 
     Rectangle {
