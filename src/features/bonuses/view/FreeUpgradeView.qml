@@ -49,10 +49,13 @@ ScreenItem {
         Row {
             id: cats
             readonly property real place: (width - arrow.width - 2 * spacing) / 2
+            readonly property real tallest: Math.max(current.implicitHeight, better.implicitHeight)
             width: parent.width
             spacing: 4
             Cat {
+                id: current
                 width: cats.place
+                height: cats.tallest
                 picture: root.currentUnitImage
                 name: root.currentUnitName
                 level: root.currentUnitLevel
@@ -66,7 +69,9 @@ ScreenItem {
                 anchors.verticalCenter: parent.verticalCenter
             }
             Cat {
+                id: better
                 width: cats.place
+                height: cats.tallest
                 picture: root.newUnitImage
                 name: root.newUnitName
                 level: root.newUnitLevel
