@@ -15,7 +15,8 @@ Rectangle {
     Label {
         text: root.text
         anchors.centerIn: parent
-        width: Math.min(implicitWidth, parent.width - 8)
+        width: parent.width - 8
+        horizontalAlignment: Text.AlignHCenter
         ink: Theme.buttonOf(root.color).text
     }
 }
