@@ -305,6 +305,13 @@ TEST_F(QuestsPlayTest, WhatIsNewToCollectIsInSight) {
   _game.Tap("AuthorizationOfferView.close");
   _game.Wait(0.5);
   EXPECT_FALSE(_game.Sees("QuestAchievementView.claimButton")) << "he keeps his place";
+
+  _game.Tap("questsToggle");
+  counters.AddValueAllCollectors("game.rollspin.1", 1000);
+  _game.Wait(0.5);
+  _game.Tap("achieveToggle");
+  _game.Wait(0.5);
+  EXPECT_TRUE(_game.Sees("QuestAchievementView.claimButton")) << "of the next one";
 }
 
 // The server may be newer than the game.

@@ -38,6 +38,7 @@ void QuestsController::Initialize() {
   };
   countPress(View.QuestsToggle, "quest");
   countPress(View.AchieveToggle, "achievement");
+  _subscriptions += View.AchieveToggle.OnClick([this] { _achievementsTab.OnShow(); });
 
   // At once: whoever scrolls fills more cards, from the achievements that were there at the last refresh.
   _subscriptions += _bus.Subscribe<SignalAchievementsListReply>([this] { Refresh(); });
