@@ -39,25 +39,15 @@ struct Account {
   std::vector<std::string> Referrals;  // the first ones, from the time when all stood here
 
   bool IsRegistered() const { return !Email.empty(); }
-  void Describe(engine::json::Fields& f) {
-    f("Email", Email);
-    f("Nickname", Nickname);
-    f("HasChosenNickname", HasChosenNickname);
-    f("NameBought", NameBought);
-    f("ReferralCode", ReferralCode);
-    f("Password", Password);
-    f("OneTimePasswords", OneTimePasswords);
-    f("WrongPasswords", WrongPasswords);
-    f("LastWrong", LastWrong);
-    f("Referrals", Referrals);
-  }
+  JSON_FIELDS(Email, Nickname, HasChosenNickname, NameBought, ReferralCode, Password, OneTimePasswords,
+              WrongPasswords, LastWrong, Referrals)
 };
 
 // Of the last hour, to one address or for one device, which stands in the player's place.
 struct SentLetters {
   static constexpr const char* Kind = "letters";
   std::vector<std::int64_t> Times;
-  void Describe(engine::json::Fields& f) { f("Times", Times); }
+  JSON_FIELDS(Times)
 };
 
 // Whom this player has brought. Thousands may come by one link, and his account is read in each list in which
@@ -65,14 +55,14 @@ struct SentLetters {
 struct Referrals {
   static constexpr const char* Kind = "referrals";
   std::vector<std::string> Players;
-  void Describe(engine::json::Fields& f) { f("Players", Players); }
+  JSON_FIELDS(Players)
 };
 
 // Who brought this player.
 struct Referrer {
   static constexpr const char* Kind = "referrer";
   std::string Player;
-  void Describe(engine::json::Fields& f) { f("Player", Player); }
+  JSON_FIELDS(Player)
 };
 
 // A guest on the way to his account. Each step gives the device a ticket for the next one, and may come
@@ -87,15 +77,7 @@ struct Registration {
   Secret PasswordTicket;
   std::int64_t Until = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Device", Device);
-    f("Email", Email);
-    f("Referrer", Referrer);
-    f("Codes", Codes);
-    f("EmailTicket", EmailTicket);
-    f("PasswordTicket", PasswordTicket);
-    f("Until", Until);
-  }
+  JSON_FIELDS(Device, Email, Referrer, Codes, EmailTicket, PasswordTicket, Until)
 };
 
 std::string Trimmed(const std::string& text) {

@@ -23,10 +23,7 @@ struct PollCounts {
     const int all = Sum();
     return all == 0 ? 0 : (Of(answer) * 100 + all / 2) / all;
   }
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Counts", Counts);
-  }
+  JSON_FIELDS(Id, Counts)
 };
 
 // Everybody's, of the polls that are still shown.
@@ -40,7 +37,7 @@ struct Votes {
     }
     return Polls.emplace_back(PollCounts{id});
   }
-  void Describe(engine::json::Fields& f) { f("Polls", Polls); }
+  JSON_FIELDS(Polls)
 };
 
 // A player's own, of the same polls.
@@ -48,7 +45,7 @@ struct OwnVotes {
   static constexpr const char* Kind = "votes";
   std::map<std::string, int> ByPoll;
 
-  void Describe(engine::json::Fields& f) { f("ByPoll", ByPoll); }
+  JSON_FIELDS(ByPoll)
 };
 
 // How older worlds keep both.
@@ -56,16 +53,13 @@ struct OldPoll {
   int Id = 0;
   std::map<std::string, int> ByPlayer;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("ByPlayer", ByPlayer);
-  }
+  JSON_FIELDS(Id, ByPlayer)
 };
 struct OldVotes {
   static constexpr const char* Kind = "votes";
   std::vector<OldPoll> Polls;
 
-  void Describe(engine::json::Fields& f) { f("Polls", Polls); }
+  JSON_FIELDS(Polls)
 };
 
 void CarryOver(Players& players) {

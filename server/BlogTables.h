@@ -10,10 +10,7 @@ struct PollQuestionVo {
   std::string Question;
   std::vector<std::string> Answers;  // pictures
 
-  void Describe(engine::json::Fields& f) {
-    f("Question", Question);
-    f("Answers", Answers);
-  }
+  JSON_FIELDS(Question, Answers)
 };
 
 struct BlogDatabase {
@@ -21,11 +18,7 @@ struct BlogDatabase {
   std::vector<PollQuestionVo> Polls;
   std::vector<community::NewsOption> News;  // the latest first
 
-  void Describe(engine::json::Fields& f) {
-    f("PollDays", PollDays);
-    f("Polls", Polls);
-    f("News", News);
-  }
+  JSON_FIELDS(PollDays, Polls, News)
 };
 
 }  // namespace server

@@ -12,10 +12,7 @@ struct SpeedBoostRecord {
   std::int64_t Free = 0;
   std::int64_t Ad = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Free", Free);
-    f("Ad", Ad);
-  }
+  JSON_FIELDS(Free, Ad)
 };
 
 void Use(Call& call, std::int64_t SpeedBoostRecord::*boost, int cooldown) {

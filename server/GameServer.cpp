@@ -31,7 +31,7 @@ struct BookedSales {
   static constexpr size_t Kept = 50;
   std::vector<std::string> Ids;
 
-  void Describe(engine::json::Fields& f) { f("Ids", Ids); }
+  JSON_FIELDS(Ids)
 };
 
 }  // namespace

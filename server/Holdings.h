@@ -19,17 +19,7 @@ struct HoldingsRecord {
   std::vector<lootboxes::UsualLootbox> Lootboxes;
   std::vector<bingo::BingoItem> BingoItems;
 
-  void Describe(engine::json::Fields& f) {
-    f("Science", Science);
-    f("Hard", Hard);
-    f("PHard", PHard);
-    f("WHard", WHard);
-    f("PwHard", PwHard);
-    f("BHard", BHard);
-    f("Cards", Cards);
-    f("Lootboxes", Lootboxes);
-    f("BingoItems", BingoItems);
-  }
+  JSON_FIELDS(Science, Hard, PHard, WHard, PwHard, BHard, Cards, Lootboxes, BingoItems)
 };
 
 // The hard currency for an amount in price units, to the digit that the clients show.

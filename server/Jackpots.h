@@ -34,20 +34,13 @@ class Jackpots {
     std::vector<lootboxes::JackpotWinner> Winners;  // the last one at the end
     std::int64_t RivalsUntil = 0;                   // when those of the rivals were counted
 
-    void Describe(engine::json::Fields& f) {
-      f("Purchases", Purchases);
-      f("Winners", Winners);
-      f("RivalsUntil", RivalsUntil);
-    }
+    JSON_FIELDS(Purchases, Winners, RivalsUntil)
   };
   struct Record {
     static constexpr const char* Kind = "jackpots";
     JackpotRecord Lootbox, Bingo;
 
-    void Describe(engine::json::Fields& f) {
-      f("Lootbox", Lootbox);
-      f("Bingo", Bingo);
-    }
+    JSON_FIELDS(Lootbox, Bingo)
   };
 
   const JackpotRecord& Get(EJackpot jackpot) const {

@@ -11,10 +11,7 @@ struct Successes {
   std::vector<std::string> Replies;  // from the time when all devices shared one list
   std::map<std::string, std::vector<std::string>> ByDevice;
 
-  void Describe(engine::json::Fields& f) {
-    f("Replies", Replies);
-    f("ByDevice", ByDevice);
-  }
+  JSON_FIELDS(Replies, ByDevice)
 };
 
 }  // namespace

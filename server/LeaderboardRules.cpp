@@ -96,11 +96,7 @@ struct Spending {
   bool IsPaidOut = false;
   Decimal Sum;  // of all players; what each has spent stands in the period's ranking
 
-  void Describe(engine::json::Fields& f) {
-    f("Period", Period);
-    f("IsPaidOut", IsPaidOut);
-    f("Sum", Sum);
-  }
+  JSON_FIELDS(Period, IsPaidOut, Sum)
 };
 
 // Of the running period and the one before.
@@ -114,7 +110,7 @@ struct Spendings {
     }
     return Periods.emplace_back(Spending{period});
   }
-  void Describe(engine::json::Fields& f) { f("Periods", Periods); }
+  JSON_FIELDS(Periods)
 };
 
 std::string RankingOf(int period) { return "gems " + std::to_string(period); }
@@ -138,11 +134,7 @@ struct HardPrizes {
   float GoldDays = 0;
   float SilverDays = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Hard", Hard);
-    f("GoldDays", GoldDays);
-    f("SilverDays", SilverDays);
-  }
+  JSON_FIELDS(Hard, GoldDays, SilverDays)
 };
 
 constexpr std::uint64_t Spenders = 200;
@@ -339,21 +331,18 @@ struct OldScores {
   static constexpr const char* Kind = "scores";
   std::map<std::string, std::string> ByPlayer;
 
-  void Describe(engine::json::Fields& f) { f("ByPlayer", ByPlayer); }
+  JSON_FIELDS(ByPlayer)
 };
 struct OldSpending : Spending {
   std::map<std::string, Decimal> ByPlayer;
 
-  void Describe(engine::json::Fields& f) {
-    Spending::Describe(f);
-    f("ByPlayer", ByPlayer);
-  }
+  JSON_FIELDS_WITH(Spending, ByPlayer)
 };
 struct OldSpendings {
   static constexpr const char* Kind = "spendings";
   std::vector<OldSpending> Periods;
 
-  void Describe(engine::json::Fields& f) { f("Periods", Periods); }
+  JSON_FIELDS(Periods)
 };
 
 void CarryOver(Players& players) {

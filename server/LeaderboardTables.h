@@ -11,12 +11,8 @@ struct LeaderboardPrizesDatabase {
   float GoldMembershipDaysRewardAmount = 0;          // places 1 to 10
   float SilverMembershipDaysRewardAmount = 0;        // the other places that have a share
 
-  void Describe(engine::json::Fields& f) {
-    f("ShownPlaces", ShownPlaces);
-    f("HardCurrencyRewardsPercentage", HardCurrencyRewardsPercentage);
-    f("GoldMembershipDaysRewardAmount", GoldMembershipDaysRewardAmount);
-    f("SilverMembershipDaysRewardAmount", SilverMembershipDaysRewardAmount);
-  }
+  JSON_FIELDS(ShownPlaces, HardCurrencyRewardsPercentage, GoldMembershipDaysRewardAmount,
+              SilverMembershipDaysRewardAmount)
 };
 
 }  // namespace server

@@ -9,7 +9,7 @@ struct Location {
   static constexpr const char* Kind = "location";
   int Level = 1;
 
-  void Describe(engine::json::Fields& f) { f("Level", Level); }
+  JSON_FIELDS(Level)
 };
 
 }  // namespace server

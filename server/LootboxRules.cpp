@@ -22,11 +22,7 @@ struct FreeOpenings {
   std::int64_t LastTime = 0;
   std::int64_t PeriodEnd = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Amount", Amount);
-    f("LastTime", LastTime);
-    f("PeriodEnd", PeriodEnd);
-  }
+  JSON_FIELDS(Amount, LastTime, PeriodEnd)
 };
 
 FreeOpenings CountFreeOpenings(Call& call, const LootboxSettingsVo& lootbox) {

@@ -21,13 +21,7 @@ struct Membership {
   // For a player who has none now.
   Membership Next(int id, std::int64_t until) const { return {id, until, false, Id, Until}; }
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Until", Until);
-    f("IsOver", IsOver);
-    f("FormerId", FormerId);
-    f("FormerUntil", FormerUntil);
-  }
+  JSON_FIELDS(Id, Until, IsOver, FormerId, FormerUntil)
 };
 
 // How many memberships this world has left in a period of 30 days: none on sale lasts longer.
@@ -50,12 +44,7 @@ struct MembershipStock {
     return type == StatusType::Platinum ? Platinum : type == StatusType::Gold ? Gold : Silver;
   }
 
-  void Describe(engine::json::Fields& f) {
-    f("Silver", Silver);
-    f("Gold", Gold);
-    f("Platinum", Platinum);
-    f("Period", Period);
-  }
+  JSON_FIELDS(Silver, Gold, Platinum, Period)
 };
 
 }  // namespace server

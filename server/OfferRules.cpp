@@ -20,10 +20,7 @@ struct OffersRecord {
   bool Has(const std::string& offer) const {
     return std::find(Gone.begin(), Gone.end(), offer) == Gone.end();
   }
-  void Describe(engine::json::Fields& f) {
-    f("Gone", Gone);
-    f("Bonuses", Bonuses);
-  }
+  JSON_FIELDS(Gone, Bonuses)
 };
 
 // What the offers' rewards are on the server. Time and coins are the client's alone.

@@ -15,17 +15,13 @@ struct Profile {
     return Text.empty() || Device == device ||
            std::find(Readers.begin(), Readers.end(), device) != Readers.end();
   }
-  void Describe(engine::json::Fields& f) {
-    f("Text", Text);
-    f("Device", Device);
-    f("Readers", Readers);
-  }
+  JSON_FIELDS(Text, Device, Readers)
 };
 struct Tutorials {
   static constexpr const char* Kind = "tutorials";
   std::string Text;
 
-  void Describe(engine::json::Fields& f) { f("Text", Text); }
+  JSON_FIELDS(Text)
 };
 
 // No player means to replace progress by nothing.

@@ -19,17 +19,14 @@ struct QuestDay {
   std::int64_t End = 0;
   std::vector<int> Completed;
 
-  void Describe(engine::json::Fields& f) {
-    f("End", End);
-    f("Completed", Completed);
-  }
+  JSON_FIELDS(End, Completed)
 };
 
 struct CompletedAchievements {
   static constexpr const char* Kind = "achievements";
   std::vector<std::string> Keys;
 
-  void Describe(engine::json::Fields& f) { f("Keys", Keys); }
+  JSON_FIELDS(Keys)
 };
 
 template <class T>

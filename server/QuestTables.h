@@ -9,19 +9,19 @@ namespace server {
 struct QuestDayVo {
   std::vector<quests::CurrentTask> Tasks;
 
-  void Describe(engine::json::Fields& f) { f("Tasks", Tasks); }
+  JSON_FIELDS(Tasks)
 };
 
 struct QuestDaysDatabase {
   std::vector<QuestDayVo> Days;
 
-  void Describe(engine::json::Fields& f) { f("Days", Days); }
+  JSON_FIELDS(Days)
 };
 
 struct AchievementListDatabase {
   std::vector<quests::Achievement> Achievements;
 
-  void Describe(engine::json::Fields& f) { f("Achievements", Achievements); }
+  JSON_FIELDS(Achievements)
 };
 
 }  // namespace server

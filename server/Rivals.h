@@ -7,10 +7,7 @@ namespace server {
 struct RivalNamesDatabase {
   std::vector<std::string> First, Second;
 
-  void Describe(engine::json::Fields& f) {
-    f("First", First);
-    f("Second", Second);
-  }
+  JSON_FIELDS(First, Second)
 };
 
 // The people whom this world has besides its players. All about one follows from his number, so nothing of

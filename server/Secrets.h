@@ -16,11 +16,7 @@ struct Secret {
   static Secret Of(const std::string& text, int rounds);
   bool Fits(const std::string& text) const;
 
-  void Describe(engine::json::Fields& f) {
-    f("Salt", Salt);
-    f("Hash", Hash);
-    f("Rounds", Rounds);
-  }
+  JSON_FIELDS(Salt, Hash, Rounds)
 };
 
 bool AnyFits(const std::vector<Secret>& secrets, const std::string& text);
@@ -32,11 +28,7 @@ struct MailedSecrets {
     std::int64_t Until = 0;
     int Tries = 0;
 
-    void Describe(engine::json::Fields& f) {
-      f("Secret", Secret);
-      f("Until", Until);
-      f("Tries", Tries);
-    }
+    JSON_FIELDS(Secret, Until, Tries)
   };
   std::vector<Item> Items;
 
@@ -46,7 +38,7 @@ struct MailedSecrets {
   void CountTry();
   void ForgetTries();
 
-  void Describe(engine::json::Fields& f) { f("Items", Items); }
+  JSON_FIELDS(Items)
 };
 
 }  // namespace server

@@ -20,10 +20,7 @@ struct FreeSpins {
   std::int64_t LastDate = 0;  // in milliseconds
   int Used = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("LastDate", LastDate);
-    f("Used", Used);
-  }
+  JSON_FIELDS(LastDate, Used)
 };
 
 // All of them are back by the same hour of the next day, for those who play at fixed hours. Clocks are set

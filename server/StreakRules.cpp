@@ -25,10 +25,7 @@ struct StreakDay {
   std::int64_t Day = 0;
   EStreakDayStatus Status = EStreakDayStatus::Completed;
 
-  void Describe(engine::json::Fields& f) {
-    f("Day", Day);
-    f("Status", Status);
-  }
+  JSON_FIELDS(Day, Status)
 };
 
 struct StreakRecord {
@@ -38,12 +35,7 @@ struct StreakRecord {
   std::vector<StreakDay> LastDays;  // of the streak, a week of them at most
   std::int64_t LastCompleted = 0;   // when, in milliseconds; a later visit at the day's end counts, too
 
-  void Describe(engine::json::Fields& f) {
-    f("Length", Length);
-    f("FreezeDays", FreezeDays);
-    f("LastDays", LastDays);
-    f("LastCompleted", LastCompleted);
-  }
+  JSON_FIELDS(Length, FreezeDays, LastDays, LastCompleted)
 };
 
 const StreakRewardsDatabase& Table() {

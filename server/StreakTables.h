@@ -9,10 +9,7 @@ struct StreakRewardVo {
   streak::EStreakRewardType Type = streak::EStreakRewardType::Soft;
   int EveryDays = 1;
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("EveryDays", EveryDays);
-  }
+  JSON_FIELDS(Type, EveryDays)
 };
 
 struct StreakRewardsDatabase {
@@ -23,14 +20,7 @@ struct StreakRewardsDatabase {
   int StatusId = 0;                 // a membership; a member keeps his own longer instead
   engine::Decimal SaveStreakPrice;  // in hard currency
 
-  void Describe(engine::json::Fields& f) {
-    f("Rewards", Rewards);
-    f("HardReward", HardReward);
-    f("IncomeBonus", IncomeBonus);
-    f("MaxIncomeBonus", MaxIncomeBonus);
-    f("StatusId", StatusId);
-    f("SaveStreakPrice", SaveStreakPrice);
-  }
+  JSON_FIELDS(Rewards, HardReward, IncomeBonus, MaxIncomeBonus, StatusId, SaveStreakPrice)
 };
 
 }  // namespace server

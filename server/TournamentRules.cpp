@@ -29,15 +29,7 @@ struct TournamentRecord {
   bool HasResult = false;
   int BookedIn = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("League", League);
-    f("TournamentId", TournamentId);
-    f("AppId", AppId);
-    f("LastPoints", LastPoints);
-    f("Result", Result);
-    f("HasResult", HasResult);
-    f("BookedIn", BookedIn);
-  }
+  JSON_FIELDS(League, TournamentId, AppId, LastPoints, Result, HasResult, BookedIn)
 };
 
 // Players who race against each other.
@@ -52,19 +44,13 @@ struct OldPool : Pool {
   EGroupTournamentLeagueType League = EGroupTournamentLeagueType::Bronze;
   std::map<std::string, std::int64_t> Scores;  // by player
 
-  void Describe(engine::json::Fields& f) {
-    f("TournamentId", TournamentId);
-    f("League", League);
-    f("Founder", Founder);
-    f("Start", Start);
-    f("Scores", Scores);
-  }
+  JSON_FIELDS(TournamentId, League, Founder, Start, Scores)
 };
 struct OldPools {
   static constexpr const char* Kind = "pools";
   std::vector<OldPool> All;
 
-  void Describe(engine::json::Fields& f) { f("All", All); }
+  JSON_FIELDS(All)
 };
 
 class Tournaments {
@@ -300,14 +286,11 @@ class Tournaments {
     struct Unit {
       int level = 0;
       int count = 0;
-      void Describe(engine::json::Fields& f) {
-        f("level", level);
-        f("count", count);
-      }
+      JSON_FIELDS(level, count)
     };
     struct Merges {
       std::vector<Unit> units;
-      void Describe(engine::json::Fields& f) { f("units", units); }
+      JSON_FIELDS(units)
     };
     try {
       std::int64_t sum = 0;

@@ -10,11 +10,7 @@ struct RivalKindVo {
   int MinutesPerDay = 0;
   int DaysUntilTired = 0;  // 0: plays to the end
 
-  void Describe(engine::json::Fields& f) {
-    f("Count", Count);
-    f("MinutesPerDay", MinutesPerDay);
-    f("DaysUntilTired", DaysUntilTired);
-  }
+  JSON_FIELDS(Count, MinutesPerDay, DaysUntilTired)
 };
 
 struct GroupTournamentDatabase {
@@ -26,15 +22,8 @@ struct GroupTournamentDatabase {
   std::vector<RivalKindVo> Rivals;
   std::vector<float> RivalStrength;  // by league, for their time
 
-  void Describe(engine::json::Fields& f) {
-    f("Days", Days);
-    f("ConditionCount", ConditionCount);
-    f("EventSendingInterval", EventSendingInterval);
-    f("MostMergesPerMinute", MostMergesPerMinute);
-    f("MergesPerHour", MergesPerHour);
-    f("Rivals", Rivals);
-    f("RivalStrength", RivalStrength);
-  }
+  JSON_FIELDS(Days, ConditionCount, EventSendingInterval, MostMergesPerMinute, MergesPerHour, Rivals,
+              RivalStrength)
 };
 
 }  // namespace server

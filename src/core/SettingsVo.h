@@ -26,27 +26,9 @@ struct StoredSettings {
   bool ForgotReward = false;
   bool GroupTournaments = false;
 
-  void Describe(engine::json::Fields& f) {
-    f("Sounds", Sounds);
-    f("Music", Music);
-    f("FingerHelper", FingerHelper);
-    f("DropBoxes", DropBoxes);
-    f("ShowLowLevelCats", ShowLowLevelCats);
-    f("DontShowSurveys", DontShowSurveys);
-    f("DontShowAd", DontShowAd);
-    f("DontShowTelegramAd", DontShowTelegramAd);
-    f("AutoMerge", AutoMerge);
-    f("DarkTheme", DarkTheme);
-    f("Vibration", Vibration);
-    f("AllNotification", AllNotification);
-    f("LootboxNotification", LootboxNotification);
-    f("OfflineEarning", OfflineEarning);
-    f("SpinNotification", SpinNotification);
-    f("QuestsUpdated", QuestsUpdated);
-    f("Tournaments", Tournaments);
-    f("ForgotReward", ForgotReward);
-    f("GroupTournaments", GroupTournaments);
-  }
+  JSON_FIELDS(Sounds, Music, FingerHelper, DropBoxes, ShowLowLevelCats, DontShowSurveys, DontShowAd,
+              DontShowTelegramAd, AutoMerge, DarkTheme, Vibration, AllNotification, LootboxNotification,
+              OfflineEarning, SpinNotification, QuestsUpdated, Tournaments, ForgotReward, GroupTournaments)
 };
 
 // The one record that every service reads and changes; ISettingsService stores it.

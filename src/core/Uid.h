@@ -27,7 +27,7 @@ class Uid {
   friend constexpr Uid operator-(Uid a, Uid b) { return a - b._value; }
 
   std::string ToString() const { return "Uid #" + std::to_string(_value); }
-  void Describe(engine::json::Fields& f) { f("_value", _value); }
+  JSON_FIELDS(_value)
 
  private:
   std::int32_t _value = 0;

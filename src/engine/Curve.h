@@ -10,11 +10,7 @@ struct CurveKey {
   // How the curve goes on from here: in a straight line, or softly.
   bool IsLinear = false;
 
-  void Describe(json::Fields& f) {
-    f("Time", Time);
-    f("Value", Value);
-    f("IsLinear", IsLinear);
-  }
+  JSON_FIELDS(Time, Value, IsLinear)
 };
 
 // A number that changes over time, drawn through keys in the order of their times. Soft parts never swing
@@ -22,7 +18,7 @@ struct CurveKey {
 struct Curve {
   std::vector<CurveKey> Keys;
 
-  void Describe(json::Fields& f) { f("Keys", Keys); }
+  JSON_FIELDS(Keys)
 
   double At(double time) const {
     const auto next = std::upper_bound(Keys.begin(), Keys.end(), time,

@@ -154,6 +154,13 @@ void Place::Fail(const std::string& reason) const {
   throw Error((path.empty() ? "the whole text" : path) + ": " + reason);
 }
 
+std::string_view Fields::TakeName(std::string_view& names) {
+  const size_t end = names.find(',');
+  const std::string_view name = names.substr(0, end);
+  names.remove_prefix(std::min(names.find_first_not_of(", ", end), names.size()));
+  return name;
+}
+
 void Fields::WriteName(std::string_view name) {
   if (_count++ > 0) *_out += ',';
   WriteText(*_out, name);

@@ -9,18 +9,32 @@
 //   struct RewardVo {
 //     std::int32_t Id = 0;
 //     std::vector<BigInteger> Amounts;
+//     JSON_FIELDS(Id, Amounts)
+//   };
+//   std::string text = engine::json::Write(reward);
+//   engine::json::Read(text, reward);
+//
+// Each field has its member's name, so a renamed member is renamed in saves and on the server, too: what is
+// stored under the old name is lost. A record with other names describes itself:
+//
 //     void Describe(engine::json::Fields& f) {
 //       f("id", Id);
 //       f("Amounts", Amounts);
 //     }
-//   };
-//   std::string text = engine::json::Write(reward);
-//   engine::json::Read(text, reward);
 //
 // A field may be a bool, a number of any kind, an enumeration (a number), a text, another record, a
 // json::Value, and std::optional, std::vector and std::map<std::string, T> of these. BigInteger is written as
 // text in quotes, Decimal as a number with exactly its digits. A class that is a single bare value in JSON
 // has `T ToJson() const` and `static TClass FromJson(T)` instead.
+#define JSON_FIELDS(...) \
+  void Describe(engine::json::Fields& f) { f.Each(#__VA_ARGS__, __VA_ARGS__); }
+// For a record that is another one with more fields, which come after those of its base.
+#define JSON_FIELDS_WITH(Base, ...)        \
+  void Describe(engine::json::Fields& f) { \
+    Base::Describe(f);                     \
+    f.Each(#__VA_ARGS__, __VA_ARGS__);     \
+  }
+
 namespace engine::json {
 
 // What can't be read. The message begins with the place: "Configs[2].id: ...".
@@ -102,6 +116,12 @@ class Fields {
     }
   }
 
+  // For JSON_FIELDS. The names stand in one text, with a comma between them.
+  template <class... T>
+  void Each(std::string_view names, T&... fields) {
+    ((*this)(TakeName(names), fields), ...);
+  }
+
   template <class T>
   static void Write(std::string& out, const T& value) {
     if constexpr (std::is_enum_v<T>) {
@@ -150,6 +170,7 @@ class Fields {
   }
 
  private:
+  static std::string_view TakeName(std::string_view& names);
   void WriteName(std::string_view name);
   const Value* Next(std::string_view name);
   static void Expect(const Place& place, Value::EKind kind);

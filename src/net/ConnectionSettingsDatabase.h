@@ -25,11 +25,7 @@ struct DomainSettings {
     throw std::runtime_error("There is no " + engine::EnumName(launchType) + " launch type");
   }
 
-  void Describe(engine::json::Fields& f) {
-    f("prodDomain", prodDomain);
-    f("developDomain", developDomain);
-    f("testDomain", testDomain);
-  }
+  JSON_FIELDS(prodDomain, developDomain, testDomain)
 };
 
 // Which edition of the game this is, and where its servers are. Addresses that are empty here lead to the

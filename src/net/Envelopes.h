@@ -10,11 +10,7 @@ struct Auth {
   std::string deviceId;
   int appId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("type", type);
-    f("deviceId", deviceId);
-    f("appId", appId);
-  }
+  JSON_FIELDS(type, deviceId, appId)
 };
 
 struct Request {
@@ -44,11 +40,7 @@ struct Echo {
   std::string method;
   std::string agent;
 
-  void Describe(engine::json::Fields& f) {
-    f("id", id);
-    f("method", method);
-    f("agent", agent);
-  }
+  JSON_FIELDS(id, method, agent)
 };
 
 // The text of a reply: {"result":{"request":{...},"response":{"type":"","value":{...}}}}

@@ -95,12 +95,7 @@ class Journal : public engine::IInitializable {
     std::string What;
     bool IsBooked = false;
 
-    void Describe(engine::json::Fields& f) {
-      f("Id", Id);
-      f("Kind", Kind);
-      f("What", What);
-      f("IsBooked", IsBooked);
-    }
+    JSON_FIELDS(Id, Kind, What, IsBooked)
   };
 
   bool Write(const std::string& id, const std::string& kind, std::string what);

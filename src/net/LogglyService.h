@@ -48,22 +48,8 @@ struct LogModel {
   std::string message;
   std::string stackTrace;
 
-  void Describe(engine::json::Fields& f) {
-    f("os", os);
-    f("osVersion", osVersion);
-    f("deviceUid", deviceUid);
-    f("deviceName", deviceName);
-    f("deviceModel", deviceModel);
-    f("cpu", cpu);
-    f("gpuName", gpuName);
-    f("gpuVersion", gpuVersion);
-    f("resolution", resolution);
-    f("batteryLevel", batteryLevel);
-    f("networkType", networkType);
-    f("logType", logType);
-    f("message", message);
-    f("stackTrace", stackTrace);
-  }
+  JSON_FIELDS(os, osVersion, deviceUid, deviceName, deviceModel, cpu, gpuName, gpuVersion, resolution,
+              batteryLevel, networkType, logType, message, stackTrace)
 };
 
 // Sends what the main thread logs to a service that gathers it. Nobody checks whether it arrives.

@@ -11,7 +11,7 @@ namespace net {
 struct ServerStatusValue {
   bool isTechnicalWorks = false;
 
-  void Describe(engine::json::Fields& f) { f("isTechnicalWorks", isTechnicalWorks); }
+  JSON_FIELDS(isTechnicalWorks)
 };
 
 // Plain requests beside the connection to the game server.

@@ -22,10 +22,7 @@ struct ConfigSettingsDatabase {
   std::string Key;
   std::vector<std::string> Categories;
 
-  void Describe(engine::json::Fields& f) {
-    f("Key", Key);
-    f("Categories", Categories);
-  }
+  JSON_FIELDS(Key, Categories)
 };
 
 struct ServerSettingVo {
@@ -35,13 +32,8 @@ struct ServerSettingVo {
   int PollFishCPAMultiplier = 0;
   bool IsMembershipInfluenceDailyTaskReward = false;
 
-  void Describe(engine::json::Fields& f) {
-    f("TournamentRefreshFrequency", TournamentRefreshFrequency);
-    f("ProgressSaveFrequency", ProgressSaveFrequency);
-    f("MergeScoreShareDigitLimit", MergeScoreShareDigitLimit);
-    f("PollFishCPAMultiplier", PollFishCPAMultiplier);
-    f("IsMembershipInfluenceDailyTaskReward", IsMembershipInfluenceDailyTaskReward);
-  }
+  JSON_FIELDS(TournamentRefreshFrequency, ProgressSaveFrequency, MergeScoreShareDigitLimit,
+              PollFishCPAMultiplier, IsMembershipInfluenceDailyTaskReward)
 };
 
 // What the server decides. No asset: all zeros until its configuration has come.

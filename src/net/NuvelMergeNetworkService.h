@@ -14,11 +14,7 @@ struct ExternalIPVo {
 
   std::string ToString() const { return country + "(" + cc + ")/" + ip; }
 
-  void Describe(engine::json::Fields& f) {
-    f("ip", ip);
-    f("country", country);
-    f("cc", cc);
-  }
+  JSON_FIELDS(ip, country, cc)
 };
 
 // Asks for it once whenever the game scene starts.

@@ -24,14 +24,14 @@ struct UserIdParams {
   std::optional<std::string> userId;
 
   void Identify(const Identity& identity) { userId = identity.UserId; }
-  void Describe(engine::json::Fields& f) { f("userId", userId); }
+  JSON_FIELDS(userId)
 };
 
 struct AppIdParams {
   int appId = 0;
 
   void Identify(const Identity& identity) { appId = identity.AppId; }
-  void Describe(engine::json::Fields& f) { f("appId", appId); }
+  JSON_FIELDS(appId)
 };
 
 struct UserAppParams : UserIdParams {
@@ -41,20 +41,14 @@ struct UserAppParams : UserIdParams {
     UserIdParams::Identify(identity);
     appId = identity.AppId;
   }
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("appId", appId);
-  }
+  JSON_FIELDS_WITH(UserIdParams, appId)
 };
 
 struct GetConfigsParams : EmptyParams {
   std::string key;
   std::vector<std::string> categories;
 
-  void Describe(engine::json::Fields& f) {
-    f("key", key);
-    f("categories", categories);
-  }
+  JSON_FIELDS(key, categories)
 };
 
 struct SendAnalyticsParams : UserIdParams {
@@ -62,21 +56,13 @@ struct SendAnalyticsParams : UserIdParams {
   std::string param;
   std::string value;
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("key", key);
-    f("param", param);
-    f("value", value);
-  }
+  JSON_FIELDS_WITH(UserIdParams, key, param, value)
 };
 
 struct SaveProgressParams : UserIdParams {
   std::string dataObject;  // JSON
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("dataObject", dataObject);
-  }
+  JSON_FIELDS_WITH(UserIdParams, dataObject)
 };
 
 // The account
@@ -85,20 +71,14 @@ struct CreateRequestToConfirmEmailParams : EmptyParams {
   std::string email;
   std::string referralCode;
 
-  void Describe(engine::json::Fields& f) {
-    f("email", email);
-    f("referralCode", referralCode);
-  }
+  JSON_FIELDS(email, referralCode)
 };
 
 struct ConfirmEmailByCodeParams : EmptyParams {
   std::string code;
   std::string emailHash;
 
-  void Describe(engine::json::Fields& f) {
-    f("code", code);
-    f("emailHash", emailHash);
-  }
+  JSON_FIELDS(code, emailHash)
 };
 
 struct SetPasswordParams : AppIdParams {
@@ -110,12 +90,7 @@ struct SetPasswordParams : AppIdParams {
     AppIdParams::Identify(identity);
     providerId = identity.DeviceId;
   }
-  void Describe(engine::json::Fields& f) {
-    AppIdParams::Describe(f);
-    f("passwordHash", passwordHash);
-    f("password", password);
-    f("providerId", providerId);
-  }
+  JSON_FIELDS_WITH(AppIdParams, passwordHash, password, providerId)
 };
 
 struct LoginParams : AppIdParams {
@@ -127,12 +102,7 @@ struct LoginParams : AppIdParams {
     AppIdParams::Identify(identity);
     deviceId = identity.DeviceId;
   }
-  void Describe(engine::json::Fields& f) {
-    AppIdParams::Describe(f);
-    f("deviceId", deviceId);
-    f("username", username);
-    f("password", password);
-  }
+  JSON_FIELDS_WITH(AppIdParams, deviceId, username, password)
 };
 
 struct GoogleAuthorizeParams : AppIdParams {
@@ -144,18 +114,13 @@ struct GoogleAuthorizeParams : AppIdParams {
     AppIdParams::Identify(identity);
     deviceId = identity.DeviceId;
   }
-  void Describe(engine::json::Fields& f) {
-    AppIdParams::Describe(f);
-    f("deviceId", deviceId);
-    f("credential", credential);
-    f("provider", provider);
-  }
+  JSON_FIELDS_WITH(AppIdParams, deviceId, credential, provider)
 };
 
 struct EmailParams : EmptyParams {
   std::string email;
 
-  void Describe(engine::json::Fields& f) { f("email", email); }
+  JSON_FIELDS(email)
 };
 
 struct ResetPasswordParams : EmptyParams {
@@ -163,20 +128,13 @@ struct ResetPasswordParams : EmptyParams {
   std::string username;
   std::string newPassword;
 
-  void Describe(engine::json::Fields& f) {
-    f("password", password);
-    f("username", username);
-    f("newPassword", newPassword);
-  }
+  JSON_FIELDS(password, username, newPassword)
 };
 
 struct ChangeNicknameParams : UserIdParams {
   std::string newNickname;
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("newNickname", newNickname);
-  }
+  JSON_FIELDS_WITH(UserIdParams, newNickname)
 };
 
 struct SetPotentialReferrerParams : EmptyParams {
@@ -184,10 +142,7 @@ struct SetPotentialReferrerParams : EmptyParams {
   std::optional<std::string> referralId;  // the player
 
   void Identify(const Identity& identity) { referralId = identity.UserId; }
-  void Describe(engine::json::Fields& f) {
-    f("referrerId", referrerId);
-    f("referralId", referralId);
-  }
+  JSON_FIELDS(referrerId, referralId)
 };
 
 // Purchases and money
@@ -196,29 +151,19 @@ struct BuyCatParams : UserIdParams {
   int catId = 0;
   std::int64_t price = 0;
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("price", price);
-    f("catId", catId);
-  }
+  JSON_FIELDS_WITH(UserIdParams, price, catId)
 };
 
 struct BuyScienceParams : UserIdParams {
   std::string sciencePurchaseKey;
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("sciencePurchaseKey", sciencePurchaseKey);
-  }
+  JSON_FIELDS_WITH(UserIdParams, sciencePurchaseKey)
 };
 
 struct BuySkillParams : UserIdParams {
   std::string skillPurchaseKey;
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("skillPurchaseKey", skillPurchaseKey);
-  }
+  JSON_FIELDS_WITH(UserIdParams, skillPurchaseKey)
 };
 
 struct BalanceConvertParams : EmptyParams {
@@ -254,102 +199,71 @@ struct BalanceConvertParams : EmptyParams {
 struct AchievementCompleteParams : UserIdParams {
   std::string achievementKey;
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("achievementKey", achievementKey);
-  }
+  JSON_FIELDS_WITH(UserIdParams, achievementKey)
 };
 
 struct CompleteTaskParams : UserIdParams {
   int taskId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("taskId", taskId);
-  }
+  JSON_FIELDS_WITH(UserIdParams, taskId)
 };
 
 struct UpgradeCardParams : UserIdParams {
   int cardId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("cardId", cardId);
-  }
+  JSON_FIELDS_WITH(UserIdParams, cardId)
 };
 
 // To buy one or to open one.
 struct LootboxParams : UserIdParams {
   int lootboxId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("lootboxId", lootboxId);
-  }
+  JSON_FIELDS_WITH(UserIdParams, lootboxId)
 };
 
 struct CraftBingoRecipeParams : UserIdParams {
   int recipeId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("recipeId", recipeId);
-  }
+  JSON_FIELDS_WITH(UserIdParams, recipeId)
 };
 
 struct UseSpinParams : UserIdParams {
   int spinTypeId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("spinTypeId", spinTypeId);
-  }
+  JSON_FIELDS_WITH(UserIdParams, spinTypeId)
 };
 
 struct RefuseOfferParams : UserIdParams {
   std::string offerKey;
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("offerKey", offerKey);
-  }
+  JSON_FIELDS_WITH(UserIdParams, offerKey)
 };
 
 struct ShareScoreParams : UserIdParams {
   std::string score;
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("score", score);
-  }
+  JSON_FIELDS_WITH(UserIdParams, score)
 };
 
 struct AddScoreParams : UserIdParams {
   int tournamentId = 0;
   std::string data;  // JSON: the merges by unit level
 
-  void Describe(engine::json::Fields& f) {
-    UserIdParams::Describe(f);
-    f("tournamentId", tournamentId);
-    f("data", data);
-  }
+  JSON_FIELDS_WITH(UserIdParams, tournamentId, data)
 };
 
 struct PollParams : EmptyParams {
   int answer = 0;  // counts from 0
   int id = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("answer", answer);
-    f("id", id);
-  }
+  JSON_FIELDS(answer, id)
 };
 
 // Of a poll or of a piece of news.
 struct IdParams : EmptyParams {
   int id = 0;
 
-  void Describe(engine::json::Fields& f) { f("id", id); }
+  JSON_FIELDS(id)
 };
 
 }  // namespace net

@@ -13,11 +13,7 @@ struct AValue {
   // repeated answers fire the same signals, so compare it where it matters which answer this is.
   std::string RequestId;
 
-  void Describe(engine::json::Fields& f) {
-    f("type", type);
-    f("msg", msg);
-    f("status", status);
-  }
+  JSON_FIELDS(type, msg, status)
 };
 // A reply that has nothing to say but its status.
 using BaseValue = AValue;
@@ -25,19 +21,13 @@ using BaseValue = AValue;
 struct UserIdByDeviceIdValue : AValue {
   std::string userId;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("userId", userId);
-  }
+  JSON_FIELDS_WITH(AValue, userId)
 };
 
 struct ServerTimeValue : AValue {
   std::int64_t Time = 0;  // milliseconds since 1970
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("Time", Time);
-  }
+  JSON_FIELDS_WITH(AValue, Time)
 };
 
 // The build numbers of the clients that the servers expect.
@@ -46,12 +36,7 @@ struct ClientVersionValue : AValue {
   int StagingVersion = 0;
   bool IsStaging = false;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("ProductionVersion", ProductionVersion);
-    f("StagingVersion", StagingVersion);
-    f("IsStaging", IsStaging);
-  }
+  JSON_FIELDS_WITH(AValue, ProductionVersion, StagingVersion, IsStaging)
 };
 
 struct RetrieveProgressValue : AValue {
@@ -59,12 +44,7 @@ struct RetrieveProgressValue : AValue {
   std::string userProgress;      // the save as JSON
   std::string tutorialProgress;  // JSON as well; empty when there is none
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("isRemoteSave", isRemoteSave);
-    f("userProgress", userProgress);
-    f("tutorialProgress", tutorialProgress);
-  }
+  JSON_FIELDS_WITH(AValue, isRemoteSave, userProgress, tutorialProgress)
 };
 
 // The text that replaces a settings database; see RemoteConfigs.h for the ids.
@@ -72,10 +52,7 @@ struct ConfigItem {
   int id = 0;
   std::string json;
 
-  void Describe(engine::json::Fields& f) {
-    f("id", id);
-    f("json", json);
-  }
+  JSON_FIELDS(id, json)
 };
 
 struct ApplicationSettingsValue : AValue {
@@ -87,34 +64,20 @@ struct ApplicationSettingsValue : AValue {
   int MaxAdViewsAmount = 0;
   int PollFishCPAMultiplier = 0;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("TournamentRefreshFrequency", TournamentRefreshFrequency);
-    f("ProgressSaveFrequency", ProgressSaveFrequency);
-    f("MergeScoreShareDigitLimit", MergeScoreShareDigitLimit);
-    f("Configs", Configs);
-    f("IsMembershipInfluenceDailyTaskReward", IsMembershipInfluenceDailyTaskReward);
-    f("MaxAdViewsAmount", MaxAdViewsAmount);
-    f("PollFishCPAMultiplier", PollFishCPAMultiplier);
-  }
+  JSON_FIELDS_WITH(AValue, TournamentRefreshFrequency, ProgressSaveFrequency, MergeScoreShareDigitLimit,
+                   Configs, IsMembershipInfluenceDailyTaskReward, MaxAdViewsAmount, PollFishCPAMultiplier)
 };
 
 struct ConfigDataValue : AValue {
   std::string config;  // a ConfigListValue as JSON
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("config", config);
-  }
+  JSON_FIELDS_WITH(AValue, config)
 };
 
 struct AnalyticsValue : AValue {
   bool isSuccess = false;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("isSuccess", isSuccess);
-  }
+  JSON_FIELDS_WITH(AValue, isSuccess)
 };
 
 }  // namespace net

@@ -44,44 +44,17 @@ struct GameSettingVo {
   int BossFightDurationTimeS = 0;
   int GameAdKey = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("NuvelDollarPrice", NuvelDollarPrice);
-    f("IntervalDropBoxes", IntervalDropBoxes);
-    f("BoxQueueSaveLimit", BoxQueueSaveLimit);
-    f("MinIntervalShowHelpFinger", MinIntervalShowHelpFinger);
-    f("MiddleIntervalShowHelpFinger", MiddleIntervalShowHelpFinger);
-    f("MaxIntervalShowHelpFinger", MaxIntervalShowHelpFinger);
-    f("ActiveHelpFingerMiddleLevel", ActiveHelpFingerMiddleLevel);
-    f("ActiveHelpFingerMaxLevel", ActiveHelpFingerMaxLevel);
-    f("MinimumNickSize", MinimumNickSize);
-    f("MaximumNickSize", MaximumNickSize);
-    f("MinimumPasswordSize", MinimumPasswordSize);
-    f("MaximumPasswordSize", MaximumPasswordSize);
-    f("NeedStatusForDeposit", NeedStatusForDeposit);
-    f("DelayBeforeFirstOpeningBoxes", DelayBeforeFirstOpeningBoxes);
-    f("NeedLvlProfileForStartSpeedTutorial", NeedLvlProfileForStartSpeedTutorial);
-    f("GameSaveFrequency", GameSaveFrequency);
-    f("DelayRequestUpdateStatusAfterPurchase", DelayRequestUpdateStatusAfterPurchase);
-    f("PopupAppearanceDelay", PopupAppearanceDelay);
-    f("IosMembershipCategoryActive", IosMembershipCategoryActive);
-    f("IosOfferActive", IosOfferActive);
-    f("KeepAliveFrequency", KeepAliveFrequency);
-    f("KeepAliveAttemptsAmount", KeepAliveAttemptsAmount);
-    f("LowerCatLevelIfHide", LowerCatLevelIfHide);
-    f("CoinsMultiplierOnProgressReset", CoinsMultiplierOnProgressReset);
-    f("CatLevelNeededForIosRateUs", CatLevelNeededForIosRateUs);
-    f("RateUsCooldown", RateUsCooldown);
-    f("MaxReferredAmount", MaxReferredAmount);
-    f("ReferralRewardAmount", ReferralRewardAmount);
-    f("ReferralRewardPercent", ReferralRewardPercent);
-    f("EmailExpirationTimeS", EmailExpirationTimeS);
-    f("EmailResendConfirmationCodeS", EmailResendConfirmationCodeS);
-    f("RegistrationStepHashExparationTimeS", RegistrationStepHashExparationTimeS);
-    f("RegistrationConfirmationCodeResendTimeS", RegistrationConfirmationCodeResendTimeS);
-    f("LeaderboardMaxPlace", LeaderboardMaxPlace);
-    f("BossFightDurationTimeS", BossFightDurationTimeS);
-    f("GameAdKey", GameAdKey);
-  }
+  JSON_FIELDS(NuvelDollarPrice, IntervalDropBoxes, BoxQueueSaveLimit, MinIntervalShowHelpFinger,
+              MiddleIntervalShowHelpFinger, MaxIntervalShowHelpFinger, ActiveHelpFingerMiddleLevel,
+              ActiveHelpFingerMaxLevel, MinimumNickSize, MaximumNickSize, MinimumPasswordSize,
+              MaximumPasswordSize, NeedStatusForDeposit, DelayBeforeFirstOpeningBoxes,
+              NeedLvlProfileForStartSpeedTutorial, GameSaveFrequency, DelayRequestUpdateStatusAfterPurchase,
+              PopupAppearanceDelay, IosMembershipCategoryActive, IosOfferActive, KeepAliveFrequency,
+              KeepAliveAttemptsAmount, LowerCatLevelIfHide, CoinsMultiplierOnProgressReset,
+              CatLevelNeededForIosRateUs, RateUsCooldown, MaxReferredAmount, ReferralRewardAmount,
+              ReferralRewardPercent, EmailExpirationTimeS, EmailResendConfirmationCodeS,
+              RegistrationStepHashExparationTimeS, RegistrationConfirmationCodeResendTimeS,
+              LeaderboardMaxPlace, BossFightDurationTimeS, GameAdKey)
 };
 
 struct GameSettingsDatabase {

@@ -34,31 +34,10 @@ struct UrlSettings {
   std::string Fablorn;
   std::string Gorvane;
 
-  void Describe(engine::json::Fields& f) {
-    f("SiteRegistration", SiteRegistration);
-    f("SiteForgotPassword", SiteForgotPassword);
-    f("SiteLogin", SiteLogin);
-    f("TelegramOmbrelGame", TelegramOmbrelGame);
-    f("TelegramOmbrelChannel", TelegramOmbrelChannel);
-    f("TirnovaQuestBot", TirnovaQuestBot);
-    f("TwitterLink", TwitterLink);
-    f("DiscordLink", DiscordLink);
-    f("SiteLink", SiteLink);
-    f("PrivacyPolicy", PrivacyPolicy);
-    f("TermsOfUse", TermsOfUse);
-    f("ApplicationLink", ApplicationLink);
-    f("StatusMembership", StatusMembership);
-    f("CabinetUrl", CabinetUrl);
-    f("IpGetRequest", IpGetRequest);
-    f("UnlinkAccount", UnlinkAccount);
-    f("HowToWithdraw", HowToWithdraw);
-    f("GameServerStatus", GameServerStatus);
-    f("TirnovaWalletURL", TirnovaWalletURL);
-    f("QuelURL", QuelURL);
-    f("VoKexURL", VoKexURL);
-    f("Fablorn", Fablorn);
-    f("Gorvane", Gorvane);
-  }
+  JSON_FIELDS(SiteRegistration, SiteForgotPassword, SiteLogin, TelegramOmbrelGame, TelegramOmbrelChannel,
+              TirnovaQuestBot, TwitterLink, DiscordLink, SiteLink, PrivacyPolicy, TermsOfUse, ApplicationLink,
+              StatusMembership, CabinetUrl, IpGetRequest, UnlinkAccount, HowToWithdraw, GameServerStatus,
+              TirnovaWalletURL, QuelURL, VoKexURL, Fablorn, Gorvane)
 };
 
 }  // namespace settings

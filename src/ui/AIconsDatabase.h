@@ -8,10 +8,7 @@ struct IconVo {
   std::string Name;
   std::string Sprite;  // a file of content/pictures, as ui::Image::Set takes it
 
-  void Describe(engine::json::Fields& f) {
-    f("Name", Name);
-    f("Sprite", Sprite);
-  }
+  JSON_FIELDS(Name, Sprite)
 };
 
 // Pictures of one feature by their names. Of two with the same name the first counts.
@@ -29,7 +26,7 @@ struct AIconsDatabase {
     throw std::runtime_error("[" + DbName() + "] There is no Sprite with name: " + name);
   }
 
-  void Describe(engine::json::Fields& f) { f("Icons", Icons); }
+  JSON_FIELDS(Icons)
 };
 
 // What the shop's offers show.

@@ -9,10 +9,7 @@ struct SpineAnimationVo {
   std::string AnimationAsset;
   std::string AnimationName;
 
-  void Describe(engine::json::Fields& f) {
-    f("AnimationAsset", AnimationAsset);
-    f("AnimationName", AnimationName);
-  }
+  JSON_FIELDS(AnimationAsset, AnimationName)
 };
 
 // Two equal units become one.
@@ -22,19 +19,14 @@ struct MergeUnitAnimationVo {
   std::string CollideAnimationName;   // of HiddenItemImagesView: how they meet when nobody has dropped one
   std::string PopUpAnimationName;     // of HangarItemView: how the new one appears
 
-  void Describe(engine::json::Fields& f) {
-    f("SpineAnimation", SpineAnimation);
-    f("SpineAnimationDuration", SpineAnimationDuration);
-    f("CollideAnimationName", CollideAnimationName);
-    f("PopUpAnimationName", PopUpAnimationName);
-  }
+  JSON_FIELDS(SpineAnimation, SpineAnimationDuration, CollideAnimationName, PopUpAnimationName)
 };
 
 // All lootboxes share it; the style of each names its skin and its animation.
 struct LootboxAnimationVo {
   std::string AnimationAsset;
 
-  void Describe(engine::json::Fields& f) { f("AnimationAsset", AnimationAsset); }
+  JSON_FIELDS(AnimationAsset)
 };
 
 struct CommonAnimationsDatabase {
@@ -43,12 +35,7 @@ struct CommonAnimationsDatabase {
   MergeUnitAnimationVo MergeUnit;
   LootboxAnimationVo LootboxAnimation;
 
-  void Describe(engine::json::Fields& f) {
-    f("LoadScreen", LoadScreen);
-    f("BossDefeat", BossDefeat);
-    f("MergeUnit", MergeUnit);
-    f("LootboxAnimation", LootboxAnimation);
-  }
+  JSON_FIELDS(LoadScreen, BossDefeat, MergeUnit, LootboxAnimation)
 };
 
 }  // namespace ui

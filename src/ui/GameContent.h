@@ -51,19 +51,8 @@ struct GameContentVo {
   bool SkipStaging = false;   // never opens on a staging build
   bool NeedAuthorization = false;
 
-  void Describe(engine::json::Fields& f) {
-    f("Key", Key);
-    f("UnitLevel", UnitLevel);
-    f("ProfileLevel", ProfileLevel);
-    f("Icon", Icon);
-    f("Localization", Localization);
-    f("WindowsName", WindowsName);
-    f("TutorialName", TutorialName);
-    f("Saveable", Saveable);
-    f("UnlockedShow", UnlockedShow);
-    f("SkipStaging", SkipStaging);
-    f("NeedAuthorization", NeedAuthorization);
-  }
+  JSON_FIELDS(Key, UnitLevel, ProfileLevel, Icon, Localization, WindowsName, TutorialName, Saveable,
+              UnlockedShow, SkipStaging, NeedAuthorization)
 };
 
 // Fired for every open content when the game scene starts, and for each that opens later.

@@ -17,18 +17,10 @@ struct GamePlaySettings {
   float DelayEnablePushNotifications = 0;
   float ShowAgainNotificationsCounter = 0;  // refusals until the push proposal offers not to come again
 
-  void Describe(engine::json::Fields& f) {
-    f("CloseDelayGameContentUnlocked", CloseDelayGameContentUnlocked);
-    f("DelayShowRateUs", DelayShowRateUs);
-    f("LifeTimeGameplayNotification", LifeTimeGameplayNotification);
-    f("BigHeightOfferRewardItem", BigHeightOfferRewardItem);
-    f("LittleHeightOfferRewardItem", LittleHeightOfferRewardItem);
-    f("BigHeightOfferRewardIconItem", BigHeightOfferRewardIconItem);
-    f("LittleHeightOfferRewardIconItem", LittleHeightOfferRewardIconItem);
-    f("InAppWindowAutoScrollTime", InAppWindowAutoScrollTime);
-    f("DelayEnablePushNotifications", DelayEnablePushNotifications);
-    f("ShowAgainNotificationsCounter", ShowAgainNotificationsCounter);
-  }
+  JSON_FIELDS(CloseDelayGameContentUnlocked, DelayShowRateUs, LifeTimeGameplayNotification,
+              BigHeightOfferRewardItem, LittleHeightOfferRewardItem, BigHeightOfferRewardIconItem,
+              LittleHeightOfferRewardIconItem, InAppWindowAutoScrollTime, DelayEnablePushNotifications,
+              ShowAgainNotificationsCounter)
 };
 
 }  // namespace ui

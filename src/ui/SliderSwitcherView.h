@@ -15,15 +15,7 @@ struct SliderSwitcherVo {
   engine::Color handleColor;
   int sliderValue = 0;  // where the handle stands: 0 left, 1 right
 
-  void Describe(engine::json::Fields& f) {
-    f("background", background);
-    f("backgroundColor", backgroundColor);
-    f("fill", fill);
-    f("fillColor", fillColor);
-    f("handle", handle);
-    f("handleColor", handleColor);
-    f("sliderValue", sliderValue);
-  }
+  JSON_FIELDS(background, backgroundColor, fill, fillColor, handle, handleColor, sliderValue)
 };
 
 // How a switch looks that is on, and one that is off.
@@ -33,10 +25,7 @@ struct SliderSwitcherDatabase {
 
   const SliderSwitcherVo& Get(bool value) const { return value ? enableStyle : disableStyle; }
 
-  void Describe(engine::json::Fields& f) {
-    f("enableStyle", enableStyle);
-    f("disableStyle", disableStyle);
-  }
+  JSON_FIELDS(enableStyle, disableStyle)
 };
 
 // A switch. It shows what it is told, and a press changes nothing by itself:

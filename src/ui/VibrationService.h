@@ -21,10 +21,7 @@ struct VibrationSettingsVo {
   std::int64_t ShortDurationMs = 0;
   std::int64_t LongDurationMs = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("ShortDurationMs", ShortDurationMs);
-    f("LongDurationMs", LongDurationMs);
-  }
+  JSON_FIELDS(ShortDurationMs, LongDurationMs)
 };
 
 struct VibrationSettingsDatabase {

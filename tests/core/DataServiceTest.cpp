@@ -14,7 +14,7 @@ using core::PreferenceKeys;
 
 struct Counter {
   int Count = 5;
-  void Describe(engine::json::Fields& f) { f("Count", Count); }
+  JSON_FIELDS(Count)
 };
 
 class DataServiceTest : public testing::Test {

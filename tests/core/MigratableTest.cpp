@@ -7,11 +7,7 @@ namespace {
 struct Purse : core::Migratable {
   int Coins = 0;
   int Gems = 7;
-  void Describe(engine::json::Fields& f) {
-    Migratable::Describe(f);
-    f("Coins", Coins);
-    f("Gems", Gems);
-  }
+  JSON_FIELDS_WITH(Migratable, Coins, Gems)
 };
 
 class PurseWriter : public core::Writer<Purse> {

@@ -18,7 +18,7 @@ using testing::IsEmpty;
 
 struct Cat {
   int Level = 0;
-  void Describe(engine::json::Fields& f) { f("Level", Level); }
+  JSON_FIELDS(Level)
 };
 
 class JournalTest : public testing::Test {

@@ -122,7 +122,7 @@ TEST_F(GameServerTest, RefusesTheProgressOfADeviceThatDoesNotKnowWhatAnotherHasU
 struct SharedSuccesses {
   static constexpr const char* Kind = "successes";
   std::vector<std::string> Replies{"{}", "{}"};
-  void Describe(engine::json::Fields& f) { f("Replies", Replies); }
+  JSON_FIELDS(Replies)
 };
 
 TEST_F(GameServerTest, TellsEachDeviceItsOwnLastSuccessesAgain) {

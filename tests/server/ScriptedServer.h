@@ -10,11 +10,7 @@ struct RegisteredAccount {
   std::string Nickname = "Captain";
   bool HasChosenNickname = true;
 
-  void Describe(engine::json::Fields& f) {
-    f("Email", Email);
-    f("Nickname", Nickname);
-    f("HasChosenNickname", HasChosenNickname);
-  }
+  JSON_FIELDS(Email, Nickname, HasChosenNickname)
 };
 
 // The game server for a client in the same process, which does what a test tells it. What is told about a

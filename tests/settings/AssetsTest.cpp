@@ -16,18 +16,12 @@ namespace {
 struct Box {
   int Id = 0;
   std::optional<std::string> Note;
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Note", Note);
-  }
+  JSON_FIELDS(Id, Note)
 };
 struct BoxesDatabase {
   std::vector<Box> Boxes;
   std::map<std::string, double> Chances;
-  void Describe(engine::json::Fields& f) {
-    f("Boxes", Boxes);
-    f("Chances", Chances);
-  }
+  JSON_FIELDS(Boxes, Chances)
 };
 
 TEST(AssetsTest, SaysWhichFieldOfWhichFileIsWrong) {

@@ -16,12 +16,7 @@ struct SkeletonData {
     double Y = 0;
     int ParentIndex = -1;
 
-    void Describe(engine::json::Fields& f) {
-      f("Name", Name);
-      f("Parent", Parent);
-      f("X", X);
-      f("Y", Y);
-    }
+    JSON_FIELDS(Name, Parent, X, Y)
   };
   // The first one is drawn first.
   struct Slot {
@@ -34,15 +29,7 @@ struct SkeletonData {
     double Height = 0;
     int BoneIndex = -1;
 
-    void Describe(engine::json::Fields& f) {
-      f("Name", Name);
-      f("Bone", Bone);
-      f("Picture", Picture);
-      f("X", X);
-      f("Y", Y);
-      f("Width", Width);
-      f("Height", Height);
-    }
+    JSON_FIELDS(Name, Bone, Picture, X, Y, Width, Height)
   };
   // Over the seconds of its animation, and seen from the drawing at rest, where a bone is 0 away from its
   // place, 0 degrees turned, once as large, and solid.
@@ -57,25 +44,13 @@ struct SkeletonData {
     std::optional<engine::Curve> Opacity;
     int BoneIndex = -1;
 
-    void Describe(engine::json::Fields& f) {
-      f("Bone", Bone);
-      f("Every", Every);
-      f("X", X);
-      f("Y", Y);
-      f("Rotation", Rotation);
-      f("ScaleX", ScaleX);
-      f("ScaleY", ScaleY);
-      f("Opacity", Opacity);
-    }
+    JSON_FIELDS(Bone, Every, X, Y, Rotation, ScaleX, ScaleY, Opacity)
   };
   struct Animation {
     double Seconds = 0;
     std::vector<Motion> Motions;
 
-    void Describe(engine::json::Fields& f) {
-      f("Seconds", Seconds);
-      f("Motions", Motions);
-    }
+    JSON_FIELDS(Seconds, Motions)
   };
   // Where a bone takes what hangs on it.
   struct BonePose {
@@ -90,14 +65,7 @@ struct SkeletonData {
   std::map<std::string, std::map<std::string, std::string>> Skins;  // other pictures for some slots
   std::map<std::string, Animation> Animations;
 
-  void Describe(engine::json::Fields& f) {
-    f("Width", Width);
-    f("Height", Height);
-    f("Bones", Bones);
-    f("Slots", Slots);
-    f("Skins", Skins);
-    f("Animations", Animations);
-  }
+  JSON_FIELDS(Width, Height, Bones, Slots, Skins, Animations)
 
   // Throws engine::json::Error, also for a name that stands for nothing.
   static SkeletonData Parse(std::string_view text);

@@ -15,35 +15,20 @@ struct UserInfoValue : net::AValue {
   std::int64_t science = 0;
   int membershipId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("email", email);
-    f("isAuthorized", isAuthorized);
-    f("refLink", refLink);
-    f("refCode", refCode);
-    f("hasReferrer", hasReferrer);
-    f("nickname", nickname);
-    f("science", science);
-    f("membershipId", membershipId);
-  }
+  JSON_FIELDS_WITH(AValue, email, isAuthorized, refLink, refCode, hasReferrer, nickname, science,
+                   membershipId)
 };
 
 struct CreateRequestToConfirmEmailValue : net::AValue {
   std::string emailHash;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("emailHash", emailHash);
-  }
+  JSON_FIELDS_WITH(AValue, emailHash)
 };
 
 struct ConfirmEmailByCodeValue : net::AValue {
   std::string passHash;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("passHash", passHash);
-  }
+  JSON_FIELDS_WITH(AValue, passHash)
 };
 
 struct LoginValue : net::AValue {
@@ -81,47 +66,32 @@ struct SetPasswordValue : LoginValue {
 struct LogOutValue : net::AValue {
   bool isSuccess = false;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("isSuccess", isSuccess);
-  }
+  JSON_FIELDS_WITH(AValue, isSuccess)
 };
 
 struct NicknameValue : net::AValue {
   std::string nickname;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("nickname", nickname);
-  }
+  JSON_FIELDS_WITH(AValue, nickname)
 };
 
 struct NicknameChangePriceValue : net::AValue {
   std::string nicknameChangePrice;  // a decimal number
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("nicknameChangePrice", nicknameChangePrice);
-  }
+  JSON_FIELDS_WITH(AValue, nicknameChangePrice)
 };
 
 struct ChangeNicknameValue : net::AValue {
   bool isNicknameChanged = false;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("isNicknameChanged", isNicknameChanged);
-  }
+  JSON_FIELDS_WITH(AValue, isNicknameChanged)
 };
 
 struct Referral {
   std::string nickname;
   int appId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("nickname", nickname);
-    f("appId", appId);
-  }
+  JSON_FIELDS(nickname, appId)
 };
 
 struct ReferralTransaction {
@@ -129,22 +99,14 @@ struct ReferralTransaction {
   std::string nickname;
   engine::Decimal amount;
 
-  void Describe(engine::json::Fields& f) {
-    f("date", date);
-    f("nickname", nickname);
-    f("amount", amount);
-  }
+  JSON_FIELDS(date, nickname, amount)
 };
 
 struct ReferralsValue : net::AValue {
   std::vector<Referral> referrals;
   std::vector<ReferralTransaction> referralTransactions;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("referrals", referrals);
-    f("referralTransactions", referralTransactions);
-  }
+  JSON_FIELDS_WITH(AValue, referrals, referralTransactions)
 };
 
 }  // namespace account

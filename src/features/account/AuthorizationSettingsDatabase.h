@@ -12,13 +12,7 @@ struct AuthorizationSettingsVo {
   int MaximumNickSize = 0;
   std::string StandardPattern;  // is searched for in the text: for the whole of it, anchor both ends
 
-  void Describe(engine::json::Fields& f) {
-    f("MinimumPasswordSize", MinimumPasswordSize);
-    f("MaximumPasswordSize", MaximumPasswordSize);
-    f("MinimumNickSize", MinimumNickSize);
-    f("MaximumNickSize", MaximumNickSize);
-    f("StandardPattern", StandardPattern);
-  }
+  JSON_FIELDS(MinimumPasswordSize, MaximumPasswordSize, MinimumNickSize, MaximumNickSize, StandardPattern)
 };
 
 struct AuthorizationSettingsDatabase {

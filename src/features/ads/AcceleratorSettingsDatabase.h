@@ -9,11 +9,7 @@ struct AcceleratorSettingVo {
   float GyroTreshold = 0;         // in degrees
   float TimerDuration = 0;        // seconds between two looks at the sensors
 
-  void Describe(engine::json::Fields& f) {
-    f("AcceleratorTreshold", AcceleratorTreshold);
-    f("GyroTreshold", GyroTreshold);
-    f("TimerDuration", TimerDuration);
-  }
+  JSON_FIELDS(AcceleratorTreshold, GyroTreshold, TimerDuration)
 };
 
 struct AcceleratorSettingsDatabase {

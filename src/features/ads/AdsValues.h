@@ -7,10 +7,7 @@ namespace ads {
 struct AdsDataValue : net::AValue {
   bool isAdsActive = false;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("isAdsActive", isAdsActive);
-  }
+  JSON_FIELDS_WITH(AValue, isAdsActive)
 };
 
 }  // namespace ads

@@ -13,12 +13,7 @@ struct AdvertisementVo {
   std::string IronSourceAppKey;
   int FreeUnitsAmountToShowAd = 0;  // free units of the shop until one is for a video
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("AdMobRewardedKey", AdMobRewardedKey);
-    f("IronSourceAppKey", IronSourceAppKey);
-    f("FreeUnitsAmountToShowAd", FreeUnitsAmountToShowAd);
-  }
+  JSON_FIELDS(Type, AdMobRewardedKey, IronSourceAppKey, FreeUnitsAmountToShowAd)
 };
 
 struct AdvertisementSettingsDatabase {

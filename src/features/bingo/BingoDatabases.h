@@ -11,10 +11,7 @@ struct BingoRecipeItemVo {
   int ItemId = 0;
   int NeededAmount = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("ItemId", ItemId);
-    f("NeededAmount", NeededAmount);
-  }
+  JSON_FIELDS(ItemId, NeededAmount)
 };
 
 // A line of the grid.
@@ -25,13 +22,7 @@ struct BingoRecipeVo {
   std::vector<BingoRecipeItemVo> RecipeItemVos;
   bool IsJackpot = false;  // wins the jackpot too
 
-  void Describe(engine::json::Fields& f) {
-    f("RecipeId", RecipeId);
-    f("Index", Index);
-    f("CraftReward", CraftReward);
-    f("RecipeItemVos", RecipeItemVos);
-    f("IsJackpot", IsJackpot);
-  }
+  JSON_FIELDS(RecipeId, Index, CraftReward, RecipeItemVos, IsJackpot)
 };
 
 struct BingoSeasonVo {
@@ -40,12 +31,7 @@ struct BingoSeasonVo {
   std::int64_t DurationMs = 0;
   std::vector<BingoRecipeVo> RecipeVos;
 
-  void Describe(engine::json::Fields& f) {
-    f("SeasonId", SeasonId);
-    f("StartDelayMs", StartDelayMs);
-    f("DurationMs", DurationMs);
-    f("RecipeVos", RecipeVos);
-  }
+  JSON_FIELDS(SeasonId, StartDelayMs, DurationMs, RecipeVos)
 };
 
 struct BingoSeasonsDatabase {
@@ -67,14 +53,7 @@ struct BingoItemVo {
   int Index = 0;  // of its cell in the grid
   EBingoItemRarity Rarity = EBingoItemRarity::Common;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Name", Name);
-    f("Season", Season);
-    f("QuotKey", QuotKey);
-    f("Index", Index);
-    f("Rarity", Rarity);
-  }
+  JSON_FIELDS(Id, Name, Season, QuotKey, Index, Rarity)
 };
 
 struct BingoItemsDatabase {
@@ -85,7 +64,7 @@ struct BingoItemsDatabase {
   // Throws too when two items share the cell.
   const BingoItemVo& GetBingoItemByIndex(int season, int index) const;
 
-  void Describe(engine::json::Fields& f) { f("BingoItemVos", BingoItemVos); }
+  JSON_FIELDS(BingoItemVos)
 };
 
 // How often the server draws an item, compared with the others of its season.
@@ -93,20 +72,14 @@ struct BingoItemWeightsVo {
   int Id = 0;
   float Weight = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Weight", Weight);
-  }
+  JSON_FIELDS(Id, Weight)
 };
 
 struct BingoItemSeasonWeightsVo {
   int Season = 0;
   std::vector<BingoItemWeightsVo> Weights;
 
-  void Describe(engine::json::Fields& f) {
-    f("Season", Season);
-    f("Weights", Weights);
-  }
+  JSON_FIELDS(Season, Weights)
 };
 
 struct BingoItemWeightsDatabase {
@@ -114,7 +87,7 @@ struct BingoItemWeightsDatabase {
 
   const std::vector<BingoItemWeightsVo>& GetBySeason(int season) const;
 
-  void Describe(engine::json::Fields& f) { f("SeasonWeights", SeasonWeights); }
+  JSON_FIELDS(SeasonWeights)
 };
 
 // Looks
@@ -123,10 +96,7 @@ struct BingoNFTIconVo {
   int Id = 0;
   std::string Icon;  // a file of content/pictures
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Icon", Icon);
-  }
+  JSON_FIELDS(Id, Icon)
 };
 
 struct BingoItemIconsDatabase {
@@ -134,7 +104,7 @@ struct BingoItemIconsDatabase {
 
   const std::string& GetSpriteById(int id) const;
 
-  void Describe(engine::json::Fields& f) { f("Icons", Icons); }
+  JSON_FIELDS(Icons)
 };
 
 struct BingoItemStyleVo {
@@ -144,13 +114,7 @@ struct BingoItemStyleVo {
   engine::Color BingoItemColor;  // not in use
   EBingoItemRarity Rarity = EBingoItemRarity::Common;
 
-  void Describe(engine::json::Fields& f) {
-    f("BackColor", BackColor);
-    f("AmountColor", AmountColor);
-    f("AmountTextColor", AmountTextColor);
-    f("BingoItemColor", BingoItemColor);
-    f("Rarity", Rarity);
-  }
+  JSON_FIELDS(BackColor, AmountColor, AmountTextColor, BingoItemColor, Rarity)
 };
 
 struct BingoItemStyleDatabase {
@@ -159,10 +123,7 @@ struct BingoItemStyleDatabase {
 
   const BingoItemStyleVo& GetStyleByRarity(EBingoItemRarity rarity) const;
 
-  void Describe(engine::json::Fields& f) {
-    f("DefaultStyle", DefaultStyle);
-    f("Styles", Styles);
-  }
+  JSON_FIELDS(DefaultStyle, Styles)
 };
 
 // A page of the help.
@@ -171,17 +132,13 @@ struct BingoInfoContentVo {
   std::string HeaderText;  // the key of a text, as the next
   std::string InfoText;
 
-  void Describe(engine::json::Fields& f) {
-    f("InfoSprite", InfoSprite);
-    f("HeaderText", HeaderText);
-    f("InfoText", InfoText);
-  }
+  JSON_FIELDS(InfoSprite, HeaderText, InfoText)
 };
 
 struct BingoInfoContentDatabase {
   std::vector<BingoInfoContentVo> Infos;
 
-  void Describe(engine::json::Fields& f) { f("Infos", Infos); }
+  JSON_FIELDS(Infos)
 };
 
 }  // namespace bingo

@@ -17,10 +17,7 @@ struct BingoItem {
   int ItemId = 0;
   int Amount = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("ItemId", ItemId);
-    f("Amount", Amount);
-  }
+  JSON_FIELDS(ItemId, Amount)
 };
 
 struct BingoSeasonInfo {
@@ -30,13 +27,7 @@ struct BingoSeasonInfo {
   std::int64_t SeasonDurationMs = 0;
   std::int64_t SeasonStartDelayMs = 0;  // The length of the pause.
 
-  void Describe(engine::json::Fields& f) {
-    f("SeasonId", SeasonId);
-    f("SeasonState", SeasonState);
-    f("LastUpdateTimeMs", LastUpdateTimeMs);
-    f("SeasonDurationMs", SeasonDurationMs);
-    f("SeasonStartDelayMs", SeasonStartDelayMs);
-  }
+  JSON_FIELDS(SeasonId, SeasonState, LastUpdateTimeMs, SeasonDurationMs, SeasonStartDelayMs)
 };
 
 // How far a recipe is with one of its items.

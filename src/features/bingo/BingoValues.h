@@ -9,11 +9,7 @@ struct BingoDataValue : net::AValue {
   bingo::BingoSeasonInfo BingoSeasonInfo;
   std::vector<BingoItem> BingoItems;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("BingoSeasonInfo", BingoSeasonInfo);
-    f("BingoItems", BingoItems);
-  }
+  JSON_FIELDS_WITH(AValue, BingoSeasonInfo, BingoItems)
 };
 
 struct CraftBingoRecipeValues : net::AValue {
@@ -21,12 +17,7 @@ struct CraftBingoRecipeValues : net::AValue {
   std::string HardRewardAmount;     // a decimal number
   std::string JackpotRewardAmount;  // the same; empty when nothing was won
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("BingoReceiptId", BingoReceiptId);
-    f("HardRewardAmount", HardRewardAmount);
-    f("JackpotRewardAmount", JackpotRewardAmount);
-  }
+  JSON_FIELDS_WITH(AValue, BingoReceiptId, HardRewardAmount, JackpotRewardAmount)
 };
 
 }  // namespace bingo

@@ -11,20 +11,14 @@ struct HangarState {
   core::Uid Uid = core::Uid::Empty;
   core::Uid ItemId = core::Uid::Empty;  // Empty when the hangar is free.
 
-  void Describe(engine::json::Fields& f) {
-    f("Uid", Uid);
-    f("ItemId", ItemId);
-  }
+  JSON_FIELDS(Uid, ItemId)
 };
 
 struct UnitState {
   core::Uid Uid = core::Uid::Empty;
   int Id = 0;  // Of the unit's model.
 
-  void Describe(engine::json::Fields& f) {
-    f("Uid", Uid);
-    f("Id", Id);
-  }
+  JSON_FIELDS(Uid, Id)
 };
 
 struct BoxState {
@@ -32,11 +26,7 @@ struct BoxState {
   int Id = 0;  // Of the model of the unit inside.
   EBoxType TypeBox = EBoxType::Simple;
 
-  void Describe(engine::json::Fields& f) {
-    f("Uid", Uid);
-    f("Id", Id);
-    f("TypeBox", TypeBox);
-  }
+  JSON_FIELDS(Uid, Id, TypeBox)
 };
 
 }  // namespace board

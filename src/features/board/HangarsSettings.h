@@ -11,11 +11,7 @@ struct HangarLevelVo {
   int MinimalAmount = 0;
   int MaximalAmount = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Level", Level);
-    f("MinimalAmount", MinimalAmount);
-    f("MaximalAmount", MaximalAmount);
-  }
+  JSON_FIELDS(Level, MinimalAmount, MaximalAmount)
 };
 
 struct HangarsSettings {
@@ -30,7 +26,7 @@ struct HangarsSettings {
     return Level.back();
   }
 
-  void Describe(engine::json::Fields& f) { f("Level", Level); }
+  JSON_FIELDS(Level)
 };
 
 }  // namespace board

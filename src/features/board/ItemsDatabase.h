@@ -14,14 +14,7 @@ struct ItemVo {
   std::vector<economy::CurrencyStringVo> Prices;  // soft, then hard
   int UpgradeLevel = 0;                           // what a free upgrade makes of it
 
-  void Describe(engine::json::Fields& f) {
-    f("Name", Name);
-    f("Id", Id);
-    f("Level", Level);
-    f("Parameters", Parameters);
-    f("Prices", Prices);
-    f("UpgradeLevel", UpgradeLevel);
-  }
+  JSON_FIELDS(Name, Id, Level, Parameters, Prices, UpgradeLevel)
 };
 
 struct ItemsDatabase {
@@ -40,7 +33,7 @@ struct ItemsDatabase {
     return highest;
   }
 
-  void Describe(engine::json::Fields& f) { f("Items", Items); }
+  JSON_FIELDS(Items)
 };
 
 }  // namespace board

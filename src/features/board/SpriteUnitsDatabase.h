@@ -10,10 +10,7 @@ struct SpriteVo {
   int Level = 0;
   std::string Name;
 
-  void Describe(engine::json::Fields& f) {
-    f("Level", Level);
-    f("Name", Name);
-  }
+  JSON_FIELDS(Level, Name)
 };
 
 struct SpriteUnitsDatabase {

@@ -14,10 +14,7 @@ struct AuraState {
   AuraType Type = AuraType::SpeedBoost;
   float EndTime = 0;  // seconds that were left
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("EndTime", EndTime);
-  }
+  JSON_FIELDS(Type, EndTime)
 };
 
 struct AuraVo {
@@ -30,16 +27,7 @@ struct AuraVo {
   float SubParameter = 0;
   float Max = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("IsStackable", IsStackable);
-    f("Duration", Duration);
-    f("Frequency", Frequency);
-    f("Power", Power);
-    f("Parameter", Parameter);
-    f("SubParameter", SubParameter);
-    f("Max", Max);
-  }
+  JSON_FIELDS(Type, IsStackable, Duration, Frequency, Power, Parameter, SubParameter, Max)
 };
 
 struct AuraDatabase {

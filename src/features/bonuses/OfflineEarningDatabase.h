@@ -12,19 +12,13 @@ struct OfflineEarningVo {
   int MultiplyHard = 1;
   int HardCost = 0;  // in price units
 
-  void Describe(engine::json::Fields& f) {
-    f("MinOfflineTime", MinOfflineTime);
-    f("MaxOfflineTime", MaxOfflineTime);
-    f("MultiplyAds", MultiplyAds);
-    f("MultiplyHard", MultiplyHard);
-    f("HardCost", HardCost);
-  }
+  JSON_FIELDS(MinOfflineTime, MaxOfflineTime, MultiplyAds, MultiplyHard, HardCost)
 };
 
 struct OfflineEarningDatabase {
   bonuses::OfflineEarningVo OfflineEarningVo;
 
-  void Describe(engine::json::Fields& f) { f("OfflineEarningVo", OfflineEarningVo); }
+  JSON_FIELDS(OfflineEarningVo)
 };
 
 }  // namespace bonuses

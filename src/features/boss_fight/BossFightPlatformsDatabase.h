@@ -10,11 +10,7 @@ struct BossFightPlatformsDatabase {
   std::string BattlePlatformSprite;
   std::string CommonPlatformSprite;
 
-  void Describe(engine::json::Fields& f) {
-    f("BossPlatformSprite", BossPlatformSprite);
-    f("BattlePlatformSprite", BattlePlatformSprite);
-    f("CommonPlatformSprite", CommonPlatformSprite);
-  }
+  JSON_FIELDS(BossPlatformSprite, BattlePlatformSprite, CommonPlatformSprite)
 };
 
 }  // namespace boss_fight

@@ -14,15 +14,8 @@ struct BossFightSettingVo {
   int MinLevelDifference = 0;
   int MaxLevelDifference = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("BattlePlatformsCount", BattlePlatformsCount);
-    f("CommonPlatformsCount", CommonPlatformsCount);
-    f("UnitSpawnFrequencyS", UnitSpawnFrequencyS);
-    f("BossFightDurationTimeS", BossFightDurationTimeS);
-    f("SoftRewardCoefficient", SoftRewardCoefficient);
-    f("MinLevelDifference", MinLevelDifference);
-    f("MaxLevelDifference", MaxLevelDifference);
-  }
+  JSON_FIELDS(BattlePlatformsCount, CommonPlatformsCount, UnitSpawnFrequencyS, BossFightDurationTimeS,
+              SoftRewardCoefficient, MinLevelDifference, MaxLevelDifference)
 };
 
 struct BossFightSettingsDatabase {

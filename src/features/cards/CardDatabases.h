@@ -17,16 +17,7 @@ struct CardSettingsVo {
   int SkillId = 0;            // a skill of its own, shared with nothing
   bool Notification = false;  // not in use: the device knows what the player has seen
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Name", Name);
-    f("Type", Type);
-    f("Rarity", Rarity);
-    f("MaxLevel", MaxLevel);
-    f("RequiredMapLevel", RequiredMapLevel);
-    f("SkillId", SkillId);
-    f("Notification", Notification);
-  }
+  JSON_FIELDS(Id, Name, Type, Rarity, MaxLevel, RequiredMapLevel, SkillId, Notification)
 };
 
 struct CardSettingsDatabase {
@@ -41,10 +32,7 @@ struct CardUpgradeScienceCostVo {
   ECardRarity Rarity = ECardRarity::Common;
   std::int64_t Science = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Rarity", Rarity);
-    f("Science", Science);
-  }
+  JSON_FIELDS(Rarity, Science)
 };
 
 // What it takes to come to this level from the one before.
@@ -53,11 +41,7 @@ struct CardUpgradeVo {
   std::int64_t Experience = 0;
   std::vector<CardUpgradeScienceCostVo> Rarities;
 
-  void Describe(engine::json::Fields& f) {
-    f("Level", Level);
-    f("Experience", Experience);
-    f("Rarities", Rarities);
-  }
+  JSON_FIELDS(Level, Experience, Rarities)
 };
 
 struct CardUpgradePricesVo {
@@ -81,21 +65,14 @@ struct CoachTimersItemVo {
   std::int64_t ActiveTime = 0;
   std::int64_t Cooldown = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Level", Level);
-    f("ActiveTime", ActiveTime);
-    f("Cooldown", Cooldown);
-  }
+  JSON_FIELDS(Level, ActiveTime, Cooldown)
 };
 
 struct CoachTimersVo {
   int CardId = 0;
   std::vector<CoachTimersItemVo> Levels;
 
-  void Describe(engine::json::Fields& f) {
-    f("CardId", CardId);
-    f("Levels", Levels);
-  }
+  JSON_FIELDS(CardId, Levels)
 };
 
 struct CoachTimersDatabase {

@@ -13,13 +13,7 @@ struct CardState {
   bool IsSelected = false;
   ECardActivity Activity = ECardActivity::None;
 
-  void Describe(engine::json::Fields& f) {
-    f("CardId", CardId);
-    f("EndTime", EndTime);
-    f("TimeLeft", TimeLeft);
-    f("IsSelected", IsSelected);
-    f("Activity", Activity);
-  }
+  JSON_FIELDS(CardId, EndTime, TimeLeft, IsSelected, Activity)
 };
 
 }  // namespace cards

@@ -15,13 +15,7 @@ struct CardSkillStyleVo {
   std::string DescriptionKey;
   std::string ShortDescriptionKey;
 
-  void Describe(engine::json::Fields& f) {
-    f("ImageKey", ImageKey);
-    f("SkillName", SkillName);
-    f("CardSkillImageKey", CardSkillImageKey);
-    f("DescriptionKey", DescriptionKey);
-    f("ShortDescriptionKey", ShortDescriptionKey);
-  }
+  JSON_FIELDS(ImageKey, SkillName, CardSkillImageKey, DescriptionKey, ShortDescriptionKey)
 };
 
 struct CardStyleVo {
@@ -32,14 +26,7 @@ struct CardStyleVo {
   std::string DescriptionKey;    // what it says when it rises a level
   CardSkillStyleVo SkillStyle;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("CardImage", CardImage);
-    f("CardImageLocked", CardImageLocked);
-    f("CardProfileImage", CardProfileImage);
-    f("DescriptionKey", DescriptionKey);
-    f("SkillStyle", SkillStyle);
-  }
+  JSON_FIELDS(Id, CardImage, CardImageLocked, CardProfileImage, DescriptionKey, SkillStyle)
 };
 
 struct CardRarityStyleVo {
@@ -56,20 +43,9 @@ struct CardRarityStyleVo {
   std::string RewardLocalizationKey;
   engine::Color SingleCardIconColor;  // not in use
 
-  void Describe(engine::json::Fields& f) {
-    f("Rarity", Rarity);
-    f("HeaderRibbonColor", HeaderRibbonColor);
-    f("FrameColor", FrameColor);
-    f("BackgroundColor", BackgroundColor);
-    f("ItemBackground", ItemBackground);
-    f("ItemPanel", ItemPanel);
-    f("SkillDescriptionBackgroundColor", SkillDescriptionBackgroundColor);
-    f("SkillDescriptionTextColor", SkillDescriptionTextColor);
-    f("SkillImageBackgroundColor", SkillImageBackgroundColor);
-    f("LocalizationKey", LocalizationKey);
-    f("RewardLocalizationKey", RewardLocalizationKey);
-    f("SingleCardIconColor", SingleCardIconColor);
-  }
+  JSON_FIELDS(Rarity, HeaderRibbonColor, FrameColor, BackgroundColor, ItemBackground, ItemPanel,
+              SkillDescriptionBackgroundColor, SkillDescriptionTextColor, SkillImageBackgroundColor,
+              LocalizationKey, RewardLocalizationKey, SingleCardIconColor)
 };
 
 // Looking up what isn't there throws.

@@ -9,20 +9,13 @@ struct Card {
   int experience = 0;
   int level = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("cardId", cardId);
-    f("experience", experience);
-    f("level", level);
-  }
+  JSON_FIELDS(cardId, experience, level)
 };
 
 struct UsersCardsValue : net::AValue {
   std::vector<Card> Cards;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("Cards", Cards);
-  }
+  JSON_FIELDS_WITH(AValue, Cards)
 };
 
 }  // namespace cards

@@ -9,10 +9,7 @@ struct PollOption {
   std::string answer;   // its picture's path at the storage server
   std::string percent;  // a whole number
 
-  void Describe(engine::json::Fields& f) {
-    f("answer", answer);
-    f("percent", percent);
-  }
+  JSON_FIELDS(answer, percent)
 };
 
 struct PollValue {
@@ -23,34 +20,20 @@ struct PollValue {
   bool isVoted = false;
   int selectedOption = 0;  // counts from 0
 
-  void Describe(engine::json::Fields& f) {
-    f("answers", answers);
-    f("endDate", endDate);
-    f("id", id);
-    f("question", question);
-    f("isVoted", isVoted);
-    f("selectedOption", selectedOption);
-  }
+  JSON_FIELDS(answers, endDate, id, question, isVoted, selectedOption)
 };
 
 struct PollAllHistoryValue : net::AValue {
   std::vector<PollValue> polls;
   bool isPollHistory = false;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("polls", polls);
-    f("isPollHistory", isPollHistory);
-  }
+  JSON_FIELDS_WITH(AValue, polls, isPollHistory)
 };
 
 struct PollAddValue : net::AValue {
   bool isSuccess = false;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("isSuccess", isSuccess);
-  }
+  JSON_FIELDS_WITH(AValue, isSuccess)
 };
 
 struct PollOptionPercent {
@@ -60,22 +43,13 @@ struct PollOptionPercent {
   int percent = 0;
   int optionId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("isImage", isImage);
-    f("answer", answer);
-    f("count", count);
-    f("percent", percent);
-    f("optionId", optionId);
-  }
+  JSON_FIELDS(isImage, answer, count, percent, optionId)
 };
 
 struct PollVotesValue : net::AValue {
   std::vector<PollOptionPercent> votes;  // in the order of the poll's answers
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("votes", votes);
-  }
+  JSON_FIELDS_WITH(AValue, votes)
 };
 
 struct NewsOption {
@@ -84,22 +58,14 @@ struct NewsOption {
   std::string content;  // with markup for links
   std::string image;    // its path at the storage server
 
-  void Describe(engine::json::Fields& f) {
-    f("id", id);
-    f("title", title);
-    f("content", content);
-    f("image", image);
-  }
+  JSON_FIELDS(id, title, content, image)
   bool operator==(const NewsOption&) const = default;
 };
 
 struct NewsValue : net::AValue {
   std::vector<NewsOption> gameNews;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("gameNews", gameNews);
-  }
+  JSON_FIELDS_WITH(AValue, gameNews)
 };
 
 }  // namespace community

@@ -10,10 +10,7 @@ struct CardBonuseVo {
   EParameterType Type = EParameterType::Speed;
   std::string SkillIconKey;  // in IconsDatabase
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("SkillIconKey", SkillIconKey);
-  }
+  JSON_FIELDS(Type, SkillIconKey)
 };
 
 // The icons of the game's bonuses.

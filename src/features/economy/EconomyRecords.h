@@ -13,10 +13,7 @@ struct CurrencyStringVo {
   ECurrencyType Type = ECurrencyType::Soft;
   std::string Value;
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("Value", Value);
-  }
+  JSON_FIELDS(Type, Value)
 };
 
 // A balance in the save.
@@ -24,10 +21,7 @@ struct CurrencyState {
   ECurrencyType Type = ECurrencyType::Soft;
   std::string Value;
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("Value", Value);
-  }
+  JSON_FIELDS(Type, Value)
 };
 
 // What a bonus adds to a parameter. Factors are summed too: 0.5 and 0.5 more make 2, not 2.25.
@@ -36,11 +30,7 @@ struct ParameterVo {
   EOperationType operationType = EOperationType::Add;
   core::Decimal value;
 
-  void Describe(engine::json::Fields& f) {
-    f("type", type);
-    f("operationType", operationType);
-    f("value", value);
-  }
+  JSON_FIELDS(type, operationType, value)
 };
 
 // A unit's speed or profit with its modifiers.
@@ -69,10 +59,7 @@ struct UnitParameters {
   Operation Speed;   // laps per second
   Operation Profit;  // coins per lap
 
-  void Describe(engine::json::Fields& f) {
-    f("Speed", Speed);
-    f("Profit", Profit);
-  }
+  JSON_FIELDS(Speed, Profit)
 };
 
 // A unit on the track, in the save.
@@ -80,10 +67,7 @@ struct WorkingUnitState {
   core::Uid Uid = core::Uid::Empty;
   float Progress = 0;  // The share of the lap that is done.
 
-  void Describe(engine::json::Fields& f) {
-    f("Uid", Uid);
-    f("Progress", Progress);
-  }
+  JSON_FIELDS(Uid, Progress)
 };
 
 }  // namespace economy

@@ -14,14 +14,7 @@ struct GameRewardsVo {
   int SkillLevel = 0;
   std::string Model;  // JSON
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("ItemType", ItemType);
-    f("IsItem", IsItem);
-    f("SkillId", SkillId);
-    f("SkillLevel", SkillLevel);
-    f("Model", Model);
-  }
+  JSON_FIELDS(Id, ItemType, IsItem, SkillId, SkillLevel, Model)
 };
 
 struct RewardSkillInfo {
@@ -43,7 +36,7 @@ struct GameRewardsDatabase {
     return engine::json::Read<T>(Find(id).Model);
   }
 
-  void Describe(engine::json::Fields& f) { f("GameRewards", GameRewards); }
+  JSON_FIELDS(GameRewards)
 
  private:
   const GameRewardsVo& Find(int id) const {

@@ -17,16 +17,7 @@ struct MewBonusTypeVo {
   float Chance = 0;  // all of them together make 1
   std::string Icon;
 
-  void Describe(engine::json::Fields& f) {
-    f("Key", Key);
-    f("Type", Type);
-    f("SkillId", SkillId);
-    f("FreeSkillLevel", FreeSkillLevel);
-    f("AdSkillLevel", AdSkillLevel);
-    f("PaidSkillLevel", PaidSkillLevel);
-    f("Chance", Chance);
-    f("Icon", Icon);
-  }
+  JSON_FIELDS(Key, Type, SkillId, FreeSkillLevel, AdSkillLevel, PaidSkillLevel, Chance, Icon)
 };
 
 // Times here and below are in seconds, prices in hard currency before the server's coefficient.
@@ -45,12 +36,7 @@ struct MewBonusVo {
                 "type: " + engine::EnumName(type));
   }
 
-  void Describe(engine::json::Fields& f) {
-    f("MewBonusTypes", MewBonusTypes);
-    f("Price", Price);
-    f("IntervalAppearance", IntervalAppearance);
-    f("WainingTime", WainingTime);
-  }
+  JSON_FIELDS(MewBonusTypes, Price, IntervalAppearance, WainingTime)
 
  private:
   template <class TCondition>
@@ -74,17 +60,9 @@ struct SpeedBonusVo {
   int SpeedBonusAdCooldown = 0;
   int Price = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("SpeedBonusSkillId", SpeedBonusSkillId);
-    f("SpeedCoachSkillId", SpeedCoachSkillId);
-    f("SpeedBonusFreeSkillLevel", SpeedBonusFreeSkillLevel);
-    f("SpeedBonusPaidSkillLevel", SpeedBonusPaidSkillLevel);
-    f("SpeedBonusAdSkillLevel", SpeedBonusAdSkillLevel);
-    f("SpeedBonusTutorialSkillLevel", SpeedBonusTutorialSkillLevel);
-    f("SpeedBonusFreeCooldown", SpeedBonusFreeCooldown);
-    f("SpeedBonusAdCooldown", SpeedBonusAdCooldown);
-    f("Price", Price);
-  }
+  JSON_FIELDS(SpeedBonusSkillId, SpeedCoachSkillId, SpeedBonusFreeSkillLevel, SpeedBonusPaidSkillLevel,
+              SpeedBonusAdSkillLevel, SpeedBonusTutorialSkillLevel, SpeedBonusFreeCooldown,
+              SpeedBonusAdCooldown, Price)
 };
 
 // After a random number of purchases from the minimum to below the maximum, the bought unit may rise.
@@ -95,19 +73,14 @@ struct UnitFreeUpgradeBonusVo {
   int PaidLevelUpgradeAmount = 0;
   int Price = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("MaximalCooldownAmount", MaximalCooldownAmount);
-    f("MinimalCooldownAmount", MinimalCooldownAmount);
-    f("FreeLevelUpgradeAmount", FreeLevelUpgradeAmount);
-    f("PaidLevelUpgradeAmount", PaidLevelUpgradeAmount);
-    f("Price", Price);
-  }
+  JSON_FIELDS(MaximalCooldownAmount, MinimalCooldownAmount, FreeLevelUpgradeAmount, PaidLevelUpgradeAmount,
+              Price)
 };
 
 struct ShopFreeBonusVo {
   int Cooldown = 0;
 
-  void Describe(engine::json::Fields& f) { f("Cooldown", Cooldown); }
+  JSON_FIELDS(Cooldown)
 };
 
 struct GameplayBonusesVo {
@@ -116,12 +89,7 @@ struct GameplayBonusesVo {
   UnitFreeUpgradeBonusVo UnitFreeUpgradeBonus;
   ShopFreeBonusVo ShopFreeBonus;
 
-  void Describe(engine::json::Fields& f) {
-    f("MewBonus", MewBonus);
-    f("SpeedBonus", SpeedBonus);
-    f("UnitFreeUpgradeBonus", UnitFreeUpgradeBonus);
-    f("ShopFreeBonus", ShopFreeBonus);
-  }
+  JSON_FIELDS(MewBonus, SpeedBonus, UnitFreeUpgradeBonus, ShopFreeBonus)
 };
 
 struct GameplayBonusesDatabase {

@@ -11,10 +11,7 @@ struct HardSettingsVo {
   EHardCurrencyType CurrencyType = EHardCurrencyType::Hard;
   std::string Key;  // the server's name for it
 
-  void Describe(engine::json::Fields& f) {
-    f("CurrencyType", CurrencyType);
-    f("Key", Key);
-  }
+  JSON_FIELDS(CurrencyType, Key)
 };
 
 struct HardCurrencyKeysDatabase {

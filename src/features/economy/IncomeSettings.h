@@ -10,10 +10,7 @@ struct InclomeLevelPlace {
   int Level = 0;
   int Place = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Level", Level);
-    f("Place", Place);
-  }
+  JSON_FIELDS(Level, Place)
 };
 
 struct IncomeSettings {

@@ -13,20 +13,14 @@ struct NuvelConversionSettingsVo {
   std::int64_t NuvelPriceUpdateFrequencyMs = 0;    // how long a price coefficient is valid
   std::int64_t NuvelPriceUpdateRepeatDelayMs = 0;  // until the next try when the server's is outdated
 
-  void Describe(engine::json::Fields& f) {
-    f("RoundingAccuracy", RoundingAccuracy);
-    f("NuvelPriceRoundingAccuracy", NuvelPriceRoundingAccuracy);
-    f("DollarsToCompareHardAmount", DollarsToCompareHardAmount);
-    f("DefaultNuvelPrice", DefaultNuvelPrice);
-    f("NuvelPriceUpdateFrequencyMs", NuvelPriceUpdateFrequencyMs);
-    f("NuvelPriceUpdateRepeatDelayMs", NuvelPriceUpdateRepeatDelayMs);
-  }
+  JSON_FIELDS(RoundingAccuracy, NuvelPriceRoundingAccuracy, DollarsToCompareHardAmount, DefaultNuvelPrice,
+              NuvelPriceUpdateFrequencyMs, NuvelPriceUpdateRepeatDelayMs)
 };
 
 struct NuvelConversionSettingsDatabase {
   NuvelConversionSettingsVo Settings;
 
-  void Describe(engine::json::Fields& f) { f("Settings", Settings); }
+  JSON_FIELDS(Settings)
 };
 
 }  // namespace economy

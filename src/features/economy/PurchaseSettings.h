@@ -14,12 +14,7 @@ struct SkillPurchaseVo {
   std::int64_t Price = 0;   // what the server charges; a cat costs what its own row says
   int TransactionType = 0;  // not in use
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("Key", Key);
-    f("Price", Price);
-    f("TransactionType", TransactionType);
-  }
+  JSON_FIELDS(Type, Key, Price, TransactionType)
 };
 
 struct SkillPurchaseDatabase {
@@ -43,12 +38,7 @@ struct ScienceExchangeVo {
   int ScienceReward = 0;
   std::string Icon;
 
-  void Describe(engine::json::Fields& f) {
-    f("Key", Key);
-    f("Price", Price);
-    f("ScienceReward", ScienceReward);
-    f("Icon", Icon);
-  }
+  JSON_FIELDS(Key, Price, ScienceReward, Icon)
 };
 
 struct ScienceExchangeDatabase {

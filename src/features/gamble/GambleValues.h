@@ -9,20 +9,13 @@ struct SpinStatsValue : net::AValue {
   std::int64_t LastSpinDate = 0;  // of the last free spin, in milliseconds
   int AdSpinsAmount = 0;          // how many free spins are used up
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("LastSpinDate", LastSpinDate);
-    f("AdSpinsAmount", AdSpinsAmount);
-  }
+  JSON_FIELDS_WITH(AValue, LastSpinDate, AdSpinsAmount)
 };
 
 struct UseSpinValue : net::AValue {
   std::string Key;  // of the reward in the settings
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("Key", Key);
-  }
+  JSON_FIELDS_WITH(AValue, Key)
 };
 
 }  // namespace gamble

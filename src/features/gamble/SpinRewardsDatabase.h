@@ -18,15 +18,7 @@ struct SpinRewardVo {
   std::string Icon;
   engine::Decimal Chance;  // in percent, as the player is told
 
-  void Describe(engine::json::Fields& f) {
-    f("Key", Key);
-    f("Name", Name);
-    f("RewardType", RewardType);
-    f("RewardId", RewardId);
-    f("IsAvailable", IsAvailable);
-    f("Icon", Icon);
-    f("Chance", Chance);
-  }
+  JSON_FIELDS(Key, Name, RewardType, RewardId, IsAvailable, Icon, Chance)
 };
 
 struct SpinRewardsListVo {
@@ -35,12 +27,7 @@ struct SpinRewardsListVo {
   int AdsMax = 0;     // free spins
   std::vector<SpinRewardVo> Rewards;
 
-  void Describe(engine::json::Fields& f) {
-    f("SpinType", SpinType);
-    f("SpinPrice", SpinPrice);
-    f("AdsMax", AdsMax);
-    f("Rewards", Rewards);
-  }
+  JSON_FIELDS(SpinType, SpinPrice, AdsMax, Rewards)
 };
 
 struct SpinRewardsDatabase {
@@ -68,7 +55,7 @@ struct SpinRewardsDatabase {
     return available;
   }
 
-  void Describe(engine::json::Fields& f) { f("Settings", Settings); }
+  JSON_FIELDS(Settings)
 };
 
 }  // namespace gamble

@@ -22,14 +22,8 @@ struct BingoJackpotVo {
     return (newPool - lastPool) / std::max(ticks, 1);
   }
 
-  void Describe(engine::json::Fields& f) {
-    f("StartPool", StartPool);
-    f("RequestRetryTimeMs", RequestRetryTimeMs);
-    f("WinnersQuantity", WinnersQuantity);
-    f("PurchasePercent", PurchasePercent);
-    f("PoolUpdateFrequencyMs", PoolUpdateFrequencyMs);
-    f("StartPoolRollbackPercent", StartPoolRollbackPercent);
-  }
+  JSON_FIELDS(StartPool, RequestRetryTimeMs, WinnersQuantity, PurchasePercent, PoolUpdateFrequencyMs,
+              StartPoolRollbackPercent)
 
  private:
   static engine::Decimal ToShare(float percent) { return {std::llround(percent * 1000), 5}; }
@@ -56,10 +50,7 @@ struct JackpotsVo {
   lootboxes::LootboxJackpotVo LootboxJackpotVo;
   lootboxes::BingoJackpotVo BingoJackpotVo;
 
-  void Describe(engine::json::Fields& f) {
-    f("LootboxJackpotVo", LootboxJackpotVo);
-    f("BingoJackpotVo", BingoJackpotVo);
-  }
+  JSON_FIELDS(LootboxJackpotVo, BingoJackpotVo)
 };
 
 struct JackpotsDatabase {

@@ -11,20 +11,14 @@ struct CardReward {
   int id = 0;
   int amount = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("id", id);
-    f("amount", amount);
-  }
+  JSON_FIELDS(id, amount)
 };
 
 struct BingoItemReward {
   int id = 0;
   int amount = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("id", id);
-    f("amount", amount);
-  }
+  JSON_FIELDS(id, amount)
 };
 
 // What the server says was in an opened lootbox.
@@ -37,16 +31,8 @@ struct OpenLootboxValue : net::AValue {
   std::string JackpotReward;  // A decimal number; empty when no jackpot was won.
   std::string JackpotPool;    // A decimal number.
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("LootboxId", LootboxId);
-    f("ScienceReward", ScienceReward);
-    f("HardReward", HardReward);
-    f("CardRewards", CardRewards);
-    f("BingoItemRewards", BingoItemRewards);
-    f("JackpotReward", JackpotReward);
-    f("JackpotPool", JackpotPool);
-  }
+  JSON_FIELDS_WITH(AValue, LootboxId, ScienceReward, HardReward, CardRewards, BingoItemRewards, JackpotReward,
+                   JackpotPool)
 };
 
 }  // namespace lootboxes

@@ -11,10 +11,7 @@ struct ScienceRewardSettingsVo {
   int ScienceMin = 0;
   int ScienceMax = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("ScienceMin", ScienceMin);
-    f("ScienceMax", ScienceMax);
-  }
+  JSON_FIELDS(ScienceMin, ScienceMax)
 };
 
 // One of the amounts of hard currency that an opening may give, before the price coefficient.
@@ -22,10 +19,7 @@ struct NuvelRewardSettingsVo {
   int Amount = 0;
   float Weight = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Amount", Amount);
-    f("Weight", Weight);
-  }
+  JSON_FIELDS(Amount, Weight)
 };
 
 // The cards of one rarity: so many for certain, and each further one by chance.
@@ -37,24 +31,15 @@ struct CardRewardSettingsVo {
   int DropAmountMin = 0;                // the experience that each brings
   int DropAmountMax = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Rarity", Rarity);
-    f("ObligatoryAmount", ObligatoryAmount);
-    f("AdditionalAmount", AdditionalAmount);
-    f("AdditionalDropProbability", AdditionalDropProbability);
-    f("DropAmountMin", DropAmountMin);
-    f("DropAmountMax", DropAmountMax);
-  }
+  JSON_FIELDS(Rarity, ObligatoryAmount, AdditionalAmount, AdditionalDropProbability, DropAmountMin,
+              DropAmountMax)
 };
 
 struct BingoItemRewardSettingsVo {
   int ObligatoryAmount = 0;
   std::vector<float> AdditionalItemChances;  // 0 to 1, one for each further item
 
-  void Describe(engine::json::Fields& f) {
-    f("ObligatoryAmount", ObligatoryAmount);
-    f("AdditionalItemChances", AdditionalItemChances);
-  }
+  JSON_FIELDS(ObligatoryAmount, AdditionalItemChances)
 };
 
 struct LootboxRewardVo {
@@ -63,12 +48,7 @@ struct LootboxRewardVo {
   std::vector<CardRewardSettingsVo> CardRewards;
   BingoItemRewardSettingsVo BingoItemReward;
 
-  void Describe(engine::json::Fields& f) {
-    f("ScienceReward", ScienceReward);
-    f("NuvelRewards", NuvelRewards);
-    f("CardRewards", CardRewards);
-    f("BingoItemReward", BingoItemReward);
-  }
+  JSON_FIELDS(ScienceReward, NuvelRewards, CardRewards, BingoItemReward)
 };
 
 struct LootboxSettingsVo {
@@ -81,16 +61,7 @@ struct LootboxSettingsVo {
   int MaxAvailable = 0;       // the stock; of the free kind, how many can be opened in a period
   LootboxRewardVo Rewards;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Name", Name);
-    f("Rarity", Rarity);
-    f("Type", Type);
-    f("Price", Price);
-    f("Cooldown", Cooldown);
-    f("MaxAvailable", MaxAvailable);
-    f("Rewards", Rewards);
-  }
+  JSON_FIELDS(Id, Name, Rarity, Type, Price, Cooldown, MaxAvailable, Rewards)
 };
 
 struct CardRewardLimitsVo {

@@ -16,14 +16,8 @@ struct LootboxStyleVo {
   std::string OpenAnimationName;
   std::string OpenAnimationSkinName;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("LeftLootboxSprite", LeftLootboxSprite);
-    f("RightLootboxSprite", RightLootboxSprite);
-    f("LootboxSprite", LootboxSprite);
-    f("OpenAnimationName", OpenAnimationName);
-    f("OpenAnimationSkinName", OpenAnimationSkinName);
-  }
+  JSON_FIELDS(Id, LeftLootboxSprite, RightLootboxSprite, LootboxSprite, OpenAnimationName,
+              OpenAnimationSkinName)
 };
 
 struct LootboxRewardStyleVo {
@@ -36,16 +30,8 @@ struct LootboxRewardStyleVo {
   engine::Color RewardBorderColor;
   engine::Color RewardBackgroundColor;
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("LocalizeName", LocalizeName);
-    f("LocalizeDescription", LocalizeDescription);
-    f("RewardIcon", RewardIcon);
-    f("RewardHaveIcon", RewardHaveIcon);
-    f("RewardTextColor", RewardTextColor);
-    f("RewardBorderColor", RewardBorderColor);
-    f("RewardBackgroundColor", RewardBackgroundColor);
-  }
+  JSON_FIELDS(Type, LocalizeName, LocalizeDescription, RewardIcon, RewardHaveIcon, RewardTextColor,
+              RewardBorderColor, RewardBackgroundColor)
 };
 
 struct LootboxCommonStyleVo {
@@ -59,17 +45,9 @@ struct LootboxCommonStyleVo {
   engine::Color RareCardTextColor;
   engine::Color EpicCardTextColor;
 
-  void Describe(engine::json::Fields& f) {
-    f("UnavailableLootboxButtonColor", UnavailableLootboxButtonColor);
-    f("BuyLootboxButtonColor", BuyLootboxButtonColor);
-    f("OpenLootboxButtonColor", OpenLootboxButtonColor);
-    f("UnavailableLootboxTextColor", UnavailableLootboxTextColor);
-    f("BuyLootboxTextColor", BuyLootboxTextColor);
-    f("OpenLootboxTextColor", OpenLootboxTextColor);
-    f("CommonCardTextColor", CommonCardTextColor);
-    f("RareCardTextColor", RareCardTextColor);
-    f("EpicCardTextColor", EpicCardTextColor);
-  }
+  JSON_FIELDS(UnavailableLootboxButtonColor, BuyLootboxButtonColor, OpenLootboxButtonColor,
+              UnavailableLootboxTextColor, BuyLootboxTextColor, OpenLootboxTextColor, CommonCardTextColor,
+              RareCardTextColor, EpicCardTextColor)
 };
 
 // Pictures are files below content/pictures. Looking up what isn't there throws.

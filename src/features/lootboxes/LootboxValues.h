@@ -12,32 +12,21 @@ struct CooldownedLootbox {
   int openedAmount = 0;           // in the current period
   std::int64_t lastOpenTime = 0;  // server milliseconds
 
-  void Describe(engine::json::Fields& f) {
-    f("LootboxId", LootboxId);
-    f("openedAmount", openedAmount);
-    f("lastOpenTime", lastOpenTime);
-  }
+  JSON_FIELDS(LootboxId, openedAmount, lastOpenTime)
 };
 
 struct UsualLootbox {
   int LootboxId = 0;
   int amount = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("LootboxId", LootboxId);
-    f("amount", amount);
-  }
+  JSON_FIELDS(LootboxId, amount)
 };
 
 struct LootboxesInfoValue : net::AValue {
   std::vector<CooldownedLootbox> CooldownedLootboxes;
   std::vector<UsualLootbox> UsualLootboxes;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("CooldownedLootboxes", CooldownedLootboxes);
-    f("UsualLootboxes", UsualLootboxes);
-  }
+  JSON_FIELDS_WITH(AValue, CooldownedLootboxes, UsualLootboxes)
 };
 
 // Both in server milliseconds: when the stock is filled up, and when the free openings are.
@@ -45,20 +34,13 @@ struct UsualLootboxTimeValue : net::AValue {
   std::int64_t UpdateAt = 0;
   std::int64_t cooldownedLootboxLimitUpdatedAt = 0;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("UpdateAt", UpdateAt);
-    f("cooldownedLootboxLimitUpdatedAt", cooldownedLootboxLimitUpdatedAt);
-  }
+  JSON_FIELDS_WITH(AValue, UpdateAt, cooldownedLootboxLimitUpdatedAt)
 };
 
 struct BuyLootboxValue : economy::HardCurrencyPurchasesValue {
   int LootboxId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    HardCurrencyPurchasesValue::Describe(f);
-    f("LootboxId", LootboxId);
-  }
+  JSON_FIELDS_WITH(HardCurrencyPurchasesValue, LootboxId)
 };
 
 // Of the lootboxes' jackpot or of the bingo's.
@@ -66,11 +48,7 @@ struct JackpotPoolValue : net::AValue {
   std::string Pool;          // a decimal number
   std::int64_t WinDate = 0;  // of the last win; 0 when there was none
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("Pool", Pool);
-    f("WinDate", WinDate);
-  }
+  JSON_FIELDS_WITH(AValue, Pool, WinDate)
 };
 
 struct JackpotWinner {
@@ -80,22 +58,13 @@ struct JackpotWinner {
   std::string Nick;
   int StatusId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("UserId", UserId);
-    f("Reward", Reward);
-    f("WinDate", WinDate);
-    f("Nick", Nick);
-    f("StatusId", StatusId);
-  }
+  JSON_FIELDS(UserId, Reward, WinDate, Nick, StatusId)
 };
 
 struct JackpotWinnersInfoValue : net::AValue {
   std::vector<JackpotWinner> Winners;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("Winners", Winners);
-  }
+  JSON_FIELDS_WITH(AValue, Winners)
 };
 
 }  // namespace lootboxes

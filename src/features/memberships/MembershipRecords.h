@@ -13,12 +13,7 @@ struct StatusVo {
   std::string Name;
   std::string Icon;  // in IconsDatabase
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Type", Type);
-    f("Name", Name);
-    f("Icon", Icon);
-  }
+  JSON_FIELDS(Id, Type, Name, Icon)
 };
 
 // A status as something to buy.
@@ -36,20 +31,8 @@ struct StatusMembershipVo {
   int OnlineIncome = 0;   // percent on top, like the next
   int OfflineEarning = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Type", Type);
-    f("Name", Name);
-    f("BestValue", BestValue);
-    f("NuvelCount", NuvelCount);
-    f("InstantBonus", InstantBonus);
-    f("Duration", Duration);
-    f("Order", Order);
-    f("IsActive", IsActive);
-    f("StatusLevel", StatusLevel);
-    f("OnlineIncome", OnlineIncome);
-    f("OfflineEarning", OfflineEarning);
-  }
+  JSON_FIELDS(Id, Type, Name, BestValue, NuvelCount, InstantBonus, Duration, Order, IsActive, StatusLevel,
+              OnlineIncome, OfflineEarning)
 };
 
 // The skills that a status switches on.
@@ -59,12 +42,7 @@ struct StatusGameplayBonusVo {
   int OfflineEarningSkillId = 0;
   int IncomeUnitSkillId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Type", Type);
-    f("OfflineEarningSkillId", OfflineEarningSkillId);
-    f("IncomeUnitSkillId", IncomeUnitSkillId);
-  }
+  JSON_FIELDS(Id, Type, OfflineEarningSkillId, IncomeUnitSkillId)
 };
 
 // Whether the player can have a membership, or why not.

@@ -10,12 +10,7 @@ struct AvailableMembershipAmountValue : net::AValue {
   int GoldStatusesAmount = 0;
   int PlatinumStatusesAmount = 0;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("SilverStatusesAmount", SilverStatusesAmount);
-    f("GoldStatusesAmount", GoldStatusesAmount);
-    f("PlatinumStatusesAmount", PlatinumStatusesAmount);
-  }
+  JSON_FIELDS_WITH(AValue, SilverStatusesAmount, GoldStatusesAmount, PlatinumStatusesAmount)
 };
 
 }  // namespace memberships

@@ -12,22 +12,14 @@ struct SimpleNotificationSettingsVo {
   std::vector<std::string> HeaderKeys;  // one of them is drawn each time
   std::vector<std::string> DescriptionKeys;
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("NotificationID", NotificationID);
-    f("HeaderKeys", HeaderKeys);
-    f("DescriptionKeys", DescriptionKeys);
-  }
+  JSON_FIELDS(Type, NotificationID, HeaderKeys, DescriptionKeys)
 };
 
 struct NotificationDelaySettingsVo {
   EAlertType Type = EAlertType::FreeSpinsAvailable;
   int Seconds = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("Seconds", Seconds);
-  }
+  JSON_FIELDS(Type, Seconds)
 };
 
 struct NotificationSettingsDatabase {
@@ -49,16 +41,9 @@ struct NotificationSettingsDatabase {
                              "[NotificationSettings] There is no such notification delay for type: ");
   }
 
-  void Describe(engine::json::Fields& f) {
-    f("Settings", Settings);
-    f("Delays", Delays);
-    f("NotificationOffsetInSeconds", NotificationOffsetInSeconds);
-    f("TournamentCloseAlertOffsetInMinutes", TournamentCloseAlertOffsetInMinutes);
-    f("BingoSeasonStartAlertOffsetInMinutes", BingoSeasonStartAlertOffsetInMinutes);
-    f("BingoSeasonCloseAlertOffsetInMinutes", BingoSeasonCloseAlertOffsetInMinutes);
-    f("QuestRewardOffsetNotifications", QuestRewardOffsetNotifications);
-    f("TournamentNotificationsOffsetted", TournamentNotificationsOffsetted);
-  }
+  JSON_FIELDS(Settings, Delays, NotificationOffsetInSeconds, TournamentCloseAlertOffsetInMinutes,
+              BingoSeasonStartAlertOffsetInMinutes, BingoSeasonCloseAlertOffsetInMinutes,
+              QuestRewardOffsetNotifications, TournamentNotificationsOffsetted)
 };
 
 }  // namespace notifications

@@ -34,22 +34,14 @@ struct OfferItemVo {
   std::string DescriptionKey;
   int RewardId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Key", Key);
-    f("Icon", Icon);
-    f("DescriptionKey", DescriptionKey);
-    f("RewardId", RewardId);
-  }
+  JSON_FIELDS(Key, Icon, DescriptionKey, RewardId)
 };
 
 struct AppearanceConditionVo {
   EOfferAppearanceCondition Key = EOfferAppearanceCondition::CatLevel;
   std::string Value;  // a whole number
 
-  void Describe(engine::json::Fields& f) {
-    f("Key", Key);
-    f("Value", Value);
-  }
+  JSON_FIELDS(Key, Value)
 };
 
 struct OfferConditionsVo {
@@ -59,13 +51,8 @@ struct OfferConditionsVo {
   bool IsShownOnConditionsAchieved = false;
   std::vector<AppearanceConditionVo> FirstAppearanceConditions;  // all of them
 
-  void Describe(engine::json::Fields& f) {
-    f("IsShownOnGameStart", IsShownOnGameStart);
-    f("AppearanceCooldown", AppearanceCooldown);
-    f("Priority", Priority);
-    f("IsShownOnConditionsAchieved", IsShownOnConditionsAchieved);
-    f("FirstAppearanceConditions", FirstAppearanceConditions);
-  }
+  JSON_FIELDS(IsShownOnGameStart, AppearanceCooldown, Priority, IsShownOnConditionsAchieved,
+              FirstAppearanceConditions)
 };
 
 struct ShopSettingsVo {
@@ -73,11 +60,7 @@ struct ShopSettingsVo {
   shop::EShopCategory ShopCategory = shop::EShopCategory::None;
   int Order = 0;  // not in use
 
-  void Describe(engine::json::Fields& f) {
-    f("IsShopItem", IsShopItem);
-    f("ShopCategory", ShopCategory);
-    f("Order", Order);
-  }
+  JSON_FIELDS(IsShopItem, ShopCategory, Order)
 };
 
 // The button on the home screen.
@@ -86,11 +69,7 @@ struct SidebarSettingsVo {
   bool IsSidebarButtonTimer = false;
   bool IsShownOnceInSidebar = false;  // gone after a press
 
-  void Describe(engine::json::Fields& f) {
-    f("IsSidebarButton", IsSidebarButton);
-    f("IsSidebarButtonTimer", IsSidebarButtonTimer);
-    f("IsShownOnceInSidebar", IsShownOnceInSidebar);
-  }
+  JSON_FIELDS(IsSidebarButton, IsSidebarButtonTimer, IsShownOnceInSidebar)
 };
 
 // Not in use.
@@ -99,11 +78,7 @@ struct OfferCooldownsVo {
   int ShownTimeM = 0;
   int HiddenTimeM = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("IsCooldowned", IsCooldowned);
-    f("ShownTimeM", ShownTimeM);
-    f("HiddenTimeM", HiddenTimeM);
-  }
+  JSON_FIELDS(IsCooldowned, ShownTimeM, HiddenTimeM)
 };
 
 struct OfferSettingsVo {
@@ -125,25 +100,9 @@ struct OfferSettingsVo {
   std::string ColorKey;
   std::string RibbonStyleKey;
 
-  void Describe(engine::json::Fields& f) {
-    f("Key", Key);
-    f("Icon", Icon);
-    f("NameKey", NameKey);
-    f("Items", Items);
-    f("Duration", Duration);
-    f("DescriptionKey", DescriptionKey);
-    f("MissOutDescriptionKey", MissOutDescriptionKey);
-    f("Price", Price);
-    f("Discount", Discount);
-    f("Type", Type);
-    f("Conditions", Conditions);
-    f("ShopSettings", ShopSettings);
-    f("SidebarSettings", SidebarSettings);
-    f("IsDependent", IsDependent);
-    f("Cooldowns", Cooldowns);
-    f("ColorKey", ColorKey);
-    f("RibbonStyleKey", RibbonStyleKey);
-  }
+  JSON_FIELDS(Key, Icon, NameKey, Items, Duration, DescriptionKey, MissOutDescriptionKey, Price, Discount,
+              Type, Conditions, ShopSettings, SidebarSettings, IsDependent, Cooldowns, ColorKey,
+              RibbonStyleKey)
 };
 
 struct OfferSettingsDatabase {
@@ -168,11 +127,7 @@ struct DependentOffersVo {
   std::string DependsOn;  // the offer that must be gone; empty for the first of a chain
   EDependentOfferType DependentOfferType = EDependentOfferType::HangarSlot;
 
-  void Describe(engine::json::Fields& f) {
-    f("OfferKey", OfferKey);
-    f("DependsOn", DependsOn);
-    f("DependentOfferType", DependentOfferType);
-  }
+  JSON_FIELDS(OfferKey, DependsOn, DependentOfferType)
 };
 
 struct DependentOffersDatabase {

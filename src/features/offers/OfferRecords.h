@@ -9,10 +9,7 @@ struct PermanentSkill {
   int skillId = 0;
   int skillLevel = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("skillId", skillId);
-    f("skillLevel", skillLevel);
-  }
+  JSON_FIELDS(skillId, skillLevel)
 };
 
 }  // namespace offers

@@ -9,11 +9,7 @@ struct OffersAndBonusesValue : net::AValue {
   std::vector<PermanentSkill> Bonuses;
   std::vector<std::string> Offers;  // the keys of those the player has now
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("Bonuses", Bonuses);
-    f("Offers", Offers);
-  }
+  JSON_FIELDS_WITH(AValue, Bonuses, Offers)
 };
 
 }  // namespace offers

@@ -12,12 +12,7 @@ struct LocationVo {
   int Multiply = 1;   // of all income
   int Condition = 0;  // the best cat's level that it takes to move here
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Name", Name);
-    f("Multiply", Multiply);
-    f("Condition", Condition);
-  }
+  JSON_FIELDS(Id, Name, Multiply, Condition)
 };
 
 struct LevelLocationsDatabase {
@@ -38,12 +33,7 @@ struct LocationSettingVo {
   std::string LocationLockedSprite;
   std::string Style;  // a place in PlacesDatabase
 
-  void Describe(engine::json::Fields& f) {
-    f("LocationId", LocationId);
-    f("LocationSprite", LocationSprite);
-    f("LocationLockedSprite", LocationLockedSprite);
-    f("Style", Style);
-  }
+  JSON_FIELDS(LocationId, LocationSprite, LocationLockedSprite, Style)
 };
 
 // How the islands lie on the map: to the right and to the left of its middle in turn, the first one on the
@@ -53,10 +43,7 @@ struct LocationCreateItemVo {
     double X = 0;
     double Y = 0;
 
-    void Describe(engine::json::Fields& f) {
-      f("X", X);
-      f("Y", Y);
-    }
+    JSON_FIELDS(X, Y)
   };
 
   double distanceWithCenter = 0;
@@ -64,11 +51,7 @@ struct LocationCreateItemVo {
   PointVo RightPointMovePath;  // to those on the left
   PointVo LeftPointMovePath;
 
-  void Describe(engine::json::Fields& f) {
-    f("distanceWithCenter", distanceWithCenter);
-    f("RightPointMovePath", RightPointMovePath);
-    f("LeftPointMovePath", LeftPointMovePath);
-  }
+  JSON_FIELDS(distanceWithCenter, RightPointMovePath, LeftPointMovePath)
 };
 
 // How the map shows the way to a new location. In seconds.
@@ -80,14 +63,8 @@ struct LocationOpenAnimationSettingVo {
   double LaneSpacing = 0;  // from one paw print to the next, in thirds of a pixel
   double TimeBeforeClosingMap = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("DurationScrollBeforePath", DurationScrollBeforePath);
-    f("TimeBeforeDrawingPath", TimeBeforeDrawingPath);
-    f("DurationScrollWithPath", DurationScrollWithPath);
-    f("PathDrawingTime", PathDrawingTime);
-    f("LaneSpacing", LaneSpacing);
-    f("TimeBeforeClosingMap", TimeBeforeClosingMap);
-  }
+  JSON_FIELDS(DurationScrollBeforePath, TimeBeforeDrawingPath, DurationScrollWithPath, PathDrawingTime,
+              LaneSpacing, TimeBeforeClosingMap)
 };
 
 struct LevelLocationSettingsDatabase {
@@ -123,21 +100,14 @@ struct PlacesDatabase {
     std::string Path;  // as SVG has it, in the background's pixels
     int Road = 0;      // its width
 
-    void Describe(engine::json::Fields& f) {
-      f("Path", Path);
-      f("Road", Road);
-    }
+    JSON_FIELDS(Path, Road)
   };
   struct PlaceVo {
     std::string TrackPlaceColor;
     std::string FinishColor;
     std::string Sky;
 
-    void Describe(engine::json::Fields& f) {
-      f("TrackPlaceColor", TrackPlaceColor);
-      f("FinishColor", FinishColor);
-      f("Sky", Sky);
-    }
+    JSON_FIELDS(TrackPlaceColor, FinishColor, Sky)
   };
 
   TrackVo Track;
@@ -147,10 +117,7 @@ struct PlacesDatabase {
     return {"backgrounds/" + place, "hangars/" + place, "tracks/" + place, Places.at(place).TrackPlaceColor};
   }
 
-  void Describe(engine::json::Fields& f) {
-    f("Track", Track);
-    f("Places", Places);
-  }
+  JSON_FIELDS(Track, Places)
 };
 
 }  // namespace profile

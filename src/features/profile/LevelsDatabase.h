@@ -11,11 +11,7 @@ struct LevelModel {
   int Level = 0;
   engine::BigInteger Reward;  // in coins
 
-  void Describe(engine::json::Fields& f) {
-    f("Experience", Experience);
-    f("Level", Level);
-    f("Reward", Reward);
-  }
+  JSON_FIELDS(Experience, Level, Reward)
 };
 
 struct LevelsDatabase {

@@ -10,10 +10,7 @@ struct UnitExperience {
   int Level = 0;
   std::int64_t Experience = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Level", Level);
-    f("Experience", Experience);
-  }
+  JSON_FIELDS(Level, Experience)
 };
 
 struct UnitExperienceDatabase {
@@ -24,7 +21,7 @@ struct UnitExperienceDatabase {
                              "[UnitExperienceDatabase] Model not found level: ");
   }
 
-  void Describe(engine::json::Fields& f) { f("_unitExperiences", _unitExperiences); }
+  JSON_FIELDS(_unitExperiences)
 };
 
 }  // namespace profile

@@ -32,29 +32,9 @@ struct PlayerMigratable : core::Migratable {
   std::vector<skills::SkillState> Skills;
   std::vector<cards::CardState> ActiveCoaches;
 
-  void Describe(engine::json::Fields& f) {
-    core::Migratable::Describe(f);
-    f("Level", Level);
-    f("LocationLevel", LocationLevel);
-    f("MaxUnitLevel", MaxUnitLevel);
-    f("StreakRewardDay", StreakRewardDay);
-    f("MembershipId", MembershipId);
-    f("LastPlay", LastPlay);
-    f("Offered", Offered);
-    f("Delivered", Delivered);
-    f("Tutorials", Tutorials);
-    f("Experience", Experience);
-    f("TotalEarningSoftCurrency", TotalEarningSoftCurrency);
-    f("Hangars", Hangars);
-    f("Units", Units);
-    f("Boxs", Boxs);
-    f("BoxsQueue", BoxsQueue);
-    f("WorkingUnits", WorkingUnits);
-    f("BuyedItems", BuyedItems);
-    f("Currencies", Currencies);
-    f("Skills", Skills);
-    f("ActiveCoaches", ActiveCoaches);
-  }
+  JSON_FIELDS_WITH(core::Migratable, Level, LocationLevel, MaxUnitLevel, StreakRewardDay, MembershipId,
+                   LastPlay, Offered, Delivered, Tutorials, Experience, TotalEarningSoftCurrency, Hangars,
+                   Units, Boxs, BoxsQueue, WorkingUnits, BuyedItems, Currencies, Skills, ActiveCoaches)
 };
 
 }  // namespace progress

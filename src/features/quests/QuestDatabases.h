@@ -14,11 +14,7 @@ struct QuestEventVo {
   EventLifeType EventLifeKey = EventLifeType::Day;
   int EventCount = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("EventKey", EventKey);
-    f("EventLifeKey", EventLifeKey);
-    f("EventCount", EventCount);
-  }
+  JSON_FIELDS(EventKey, EventLifeKey, EventCount)
 };
 
 struct QuestVo {
@@ -26,11 +22,7 @@ struct QuestVo {
   std::string LocalizationKey;
   std::vector<QuestEventVo> Events;
 
-  void Describe(engine::json::Fields& f) {
-    f("QuestId", QuestId);
-    f("LocalizationKey", LocalizationKey);
-    f("Events", Events);
-  }
+  JSON_FIELDS(QuestId, LocalizationKey, Events)
 };
 
 // From where on a level or a place counts. Each of several thresholds has a counter of its own.
@@ -63,22 +55,12 @@ struct QuestsDataVo {
     return {TournamentLeaderboardUserPlaceForFirstQuest, TournamentLeaderboardUserPlaceForSecondQuest};
   }
 
-  void Describe(engine::json::Fields& f) {
-    f("UpgradeCardLevel", UpgradeCardLevel);
-    f("CardLevelUpgradeForFirstQuest", CardLevelUpgradeForFirstQuest);
-    f("CardLevelUpgradeForSecondQuest", CardLevelUpgradeForSecondQuest);
-    f("CardLevelUpgradeForThirdQuest", CardLevelUpgradeForThirdQuest);
-    f("LeaderboardUserPlaceForFirstQuest", LeaderboardUserPlaceForFirstQuest);
-    f("LeaderboardUserPlaceForSecondQuest", LeaderboardUserPlaceForSecondQuest);
-    f("LeaderboardUserPlaceForThirdQuest", LeaderboardUserPlaceForThirdQuest);
-    f("LeaderboardUserPlaceForFourthQuest", LeaderboardUserPlaceForFourthQuest);
-    f("LeaderboardUserPlaceForFifthQuest", LeaderboardUserPlaceForFifthQuest);
-    f("TournamentLeaderboardUserPlaceForFirstQuest", TournamentLeaderboardUserPlaceForFirstQuest);
-    f("TournamentLeaderboardUserPlaceForSecondQuest", TournamentLeaderboardUserPlaceForSecondQuest);
-    f("AutoMergeId", AutoMergeId);
-    f("OfflineEarningId", OfflineEarningId);
-    f("DoubleIncomeId", DoubleIncomeId);
-  }
+  JSON_FIELDS(UpgradeCardLevel, CardLevelUpgradeForFirstQuest, CardLevelUpgradeForSecondQuest,
+              CardLevelUpgradeForThirdQuest, LeaderboardUserPlaceForFirstQuest,
+              LeaderboardUserPlaceForSecondQuest, LeaderboardUserPlaceForThirdQuest,
+              LeaderboardUserPlaceForFourthQuest, LeaderboardUserPlaceForFifthQuest,
+              TournamentLeaderboardUserPlaceForFirstQuest, TournamentLeaderboardUserPlaceForSecondQuest,
+              AutoMergeId, OfflineEarningId, DoubleIncomeId)
 };
 
 struct QuestsDatabase {
@@ -104,14 +86,7 @@ struct QuestRewardVo {
   std::int64_t RewardAmount = 0;  // as promised to members
   std::string RewardIconName;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("RewardType", RewardType);
-    f("StatusLevel", StatusLevel);
-    f("RewardId", RewardId);
-    f("RewardAmount", RewardAmount);
-    f("RewardIconName", RewardIconName);
-  }
+  JSON_FIELDS(Id, RewardType, StatusLevel, RewardId, RewardAmount, RewardIconName)
 };
 
 struct QuestsRewardsDatabase {
@@ -167,10 +142,7 @@ struct AchievementsVo {
   std::string Key;  // a family of counters: "game.rollspin" stands for "game.rollspin.1" too
   EAchievementType Type = EAchievementType::TrackUnit;
 
-  void Describe(engine::json::Fields& f) {
-    f("Key", Key);
-    f("Type", Type);
-  }
+  JSON_FIELDS(Key, Type)
 };
 
 struct AchievementsDatabase {

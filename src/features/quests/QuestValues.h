@@ -11,40 +11,26 @@ struct CurrentTask {
   int QuestRewardId = 0;
   std::int64_t RewardAmount = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("QuestId", QuestId);
-    f("QuestRewardId", QuestRewardId);
-    f("RewardAmount", RewardAmount);
-  }
+  JSON_FIELDS(QuestId, QuestRewardId, RewardAmount)
 };
 
 struct CurrentTaskValue : net::AValue {
   std::vector<CurrentTask> Tasks;
   std::int64_t EndDateMM = 0;  // of the quest day, in server milliseconds
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("Tasks", Tasks);
-    f("EndDateMM", EndDateMM);
-  }
+  JSON_FIELDS_WITH(AValue, Tasks, EndDateMM)
 };
 
 struct CompletedTasksValue : net::AValue {
   std::vector<int> Tasks;  // the quests' ids
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("Tasks", Tasks);
-  }
+  JSON_FIELDS_WITH(AValue, Tasks)
 };
 
 struct CompleteTaskValue : net::AValue {
   int TaskId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("TaskId", TaskId);
-  }
+  JSON_FIELDS_WITH(AValue, TaskId)
 };
 
 // What an achievement pays. Other rewards have economy::ERewardType.
@@ -54,10 +40,7 @@ struct Translation {
   std::string Language;
   std::string Text;
 
-  void Describe(engine::json::Fields& f) {
-    f("Language", Language);
-    f("Text", Text);
-  }
+  JSON_FIELDS(Language, Text)
 };
 
 struct GameEvent {
@@ -67,11 +50,7 @@ struct GameEvent {
 
   bool operator==(const GameEvent&) const = default;
 
-  void Describe(engine::json::Fields& f) {
-    f("EventKey", EventKey);
-    f("LifeType", LifeType);
-    f("Count", Count);
-  }
+  JSON_FIELDS(EventKey, LifeType, Count)
 };
 
 struct Achievement {
@@ -81,55 +60,37 @@ struct Achievement {
   std::vector<Translation> Description;
   std::vector<GameEvent> GameEvents;
 
-  void Describe(engine::json::Fields& f) {
-    f("Key", Key);
-    f("Reward", Reward);
-    f("RewardType", RewardType);
-    f("Description", Description);
-    f("GameEvents", GameEvents);
-  }
+  JSON_FIELDS(Key, Reward, RewardType, Description, GameEvents)
 };
 
 struct AllAchievementValue : net::AValue {
   std::vector<Achievement> Achievements;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("Achievements", Achievements);
-  }
+  JSON_FIELDS_WITH(AValue, Achievements)
 };
 
 struct UsersAchievementsValue : net::AValue {
   std::vector<std::string> Achievements;  // the keys of those that are done
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("Achievements", Achievements);
-  }
+  JSON_FIELDS_WITH(AValue, Achievements)
 };
 
 struct AchievementCompleteValue : net::AValue {
   std::string Key;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("Key", Key);
-  }
+  JSON_FIELDS_WITH(AValue, Key)
 };
 
 struct CompletedTelegramQuests {
   int id = 0;
 
-  void Describe(engine::json::Fields& f) { f("id", id); }
+  JSON_FIELDS(id)
 };
 
 struct TelegramDataValue : net::AValue {
   std::vector<CompletedTelegramQuests> completedTelegramQuests;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("completedTelegramQuests", completedTelegramQuests);
-  }
+  JSON_FIELDS_WITH(AValue, completedTelegramQuests)
 };
 
 }  // namespace quests

@@ -10,11 +10,7 @@ struct InAppProduct {
   settings::EStoreType StoreType = settings::EStoreType::Editor;
   std::string ProductKey;
 
-  void Describe(engine::json::Fields& f) {
-    f("ProductId", ProductId);
-    f("StoreType", StoreType);
-    f("ProductKey", ProductKey);
-  }
+  JSON_FIELDS(ProductId, StoreType, ProductKey)
 };
 
 struct InAppItem {
@@ -24,13 +20,7 @@ struct InAppItem {
   int RewardId = 0;
   int Discount = 0;  // percent on top
 
-  void Describe(engine::json::Fields& f) {
-    f("ProductId", ProductId);
-    f("StoreType", StoreType);
-    f("Icon", Icon);
-    f("RewardId", RewardId);
-    f("Discount", Discount);
-  }
+  JSON_FIELDS(ProductId, StoreType, Icon, RewardId, Discount)
 };
 
 // The catalogue of the phone's stores. The editor sees Google's.

@@ -23,10 +23,7 @@ struct StorePrices {
   std::string CurrencyCode;
   std::map<std::string, engine::Decimal> Prices;
 
-  void Describe(engine::json::Fields& f) {
-    f("CurrencyCode", CurrencyCode);
-    f("Prices", Prices);
-  }
+  JSON_FIELDS(CurrencyCode, Prices)
 };
 
 struct StoreSale {

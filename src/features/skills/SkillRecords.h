@@ -32,12 +32,7 @@ struct SkillState {
   std::int64_t EndTime = 0;
   std::int64_t TimeLeft = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("SkillId", SkillId);
-    f("SkillLevel", SkillLevel);
-    f("EndTime", EndTime);
-    f("TimeLeft", TimeLeft);
-  }
+  JSON_FIELDS(SkillId, SkillLevel, EndTime, TimeLeft)
 };
 
 }  // namespace skills

@@ -15,20 +15,14 @@ struct BonusDurationVariables {
   std::int64_t Duration = 0;
   std::int64_t MaxDuration = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Duration", Duration);
-    f("MaxDuration", MaxDuration);
-  }
+  JSON_FIELDS(Duration, MaxDuration)
 };
 
 struct CurrencyAccrualVariables {
   economy::ECurrencyType CurrencyType = economy::ECurrencyType::Soft;
   core::Decimal Amount;  // of hard currency in price units
 
-  void Describe(engine::json::Fields& f) {
-    f("CurrencyType", CurrencyType);
-    f("Amount", Amount);
-  }
+  JSON_FIELDS(CurrencyType, Amount)
 };
 
 struct DropBoxVariables {
@@ -37,59 +31,47 @@ struct DropBoxVariables {
 
   board::EBoxType GetBoxType() const { return core::ToEnum<board::EBoxType>(BoxType); }
 
-  void Describe(engine::json::Fields& f) {
-    f("BoxType", BoxType);
-    f("Amount", Amount);
-  }
+  JSON_FIELDS(BoxType, Amount)
 };
 
 struct LootboxVariables {
   int LootBoxId = 0;
   int Amount = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("LootBoxId", LootBoxId);
-    f("Amount", Amount);
-  }
+  JSON_FIELDS(LootBoxId, Amount)
 };
 
 struct CardVariables {
   int CardId = 0;
   int Amount = 0;  // of experience
 
-  void Describe(engine::json::Fields& f) {
-    f("CardId", CardId);
-    f("Amount", Amount);
-  }
+  JSON_FIELDS(CardId, Amount)
 };
 
 struct BingoNFTItemVariables {
   int Id = 0;
   int Amount = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Amount", Amount);
-  }
+  JSON_FIELDS(Id, Amount)
 };
 
 struct TimeTravelVariables {
   int Seconds = 0;
 
-  void Describe(engine::json::Fields& f) { f("Seconds", Seconds); }
+  JSON_FIELDS(Seconds)
 };
 
 struct TimeTravelOfferVariables {
   int Hours = 0;
 
-  void Describe(engine::json::Fields& f) { f("Hours", Hours); }
+  JSON_FIELDS(Hours)
 };
 
 // Of the offer that brings a switchable skill.
 struct AutoMergeOfferVariables {
   int SkillId = 0;
 
-  void Describe(engine::json::Fields& f) { f("SkillId", SkillId); }
+  JSON_FIELDS(SkillId)
 };
 
 struct SkillVariablesVo {
@@ -97,11 +79,7 @@ struct SkillVariablesVo {
   int level = 0;
   std::string variables;  // one of the records above, in JSON
 
-  void Describe(engine::json::Fields& f) {
-    f("skillId", skillId);
-    f("level", level);
-    f("variables", variables);
-  }
+  JSON_FIELDS(skillId, level, variables)
 };
 
 struct SkillsVariablesDatabase {
@@ -117,7 +95,7 @@ struct SkillsVariablesDatabase {
                             " and level " + std::to_string(level) + " not found");
   }
 
-  void Describe(engine::json::Fields& f) { f("variables", variables); }
+  JSON_FIELDS(variables)
 };
 
 }  // namespace skills

@@ -14,13 +14,7 @@ struct SkillVo {
   ESkillStrategy skillStrategy = ESkillStrategy::Default;
   std::vector<economy::ParameterVo> parametersVo;  // what it changes while it lasts
 
-  void Describe(engine::json::Fields& f) {
-    f("id", id);
-    f("skillName", skillName);
-    f("level", level);
-    f("skillStrategy", skillStrategy);
-    f("parametersVo", parametersVo);
-  }
+  JSON_FIELDS(id, skillName, level, skillStrategy, parametersVo)
 };
 
 struct SkillsDatabase {
@@ -35,7 +29,7 @@ struct SkillsDatabase {
                             " and level:" + std::to_string(level));
   }
 
-  void Describe(engine::json::Fields& f) { f("skills", skills); }
+  JSON_FIELDS(skills)
 };
 
 struct SwitchableSkillsVo {
@@ -45,13 +39,7 @@ struct SwitchableSkillsVo {
   int SkillId = 0;
   int SkillLevel = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("OfferKey", OfferKey);
-    f("Interval", Interval);
-    f("Type", Type);
-    f("SkillId", SkillId);
-    f("SkillLevel", SkillLevel);
-  }
+  JSON_FIELDS(OfferKey, Interval, Type, SkillId, SkillLevel)
 };
 
 struct SwitchableSkillsSettings {

@@ -11,10 +11,7 @@ struct StreakDayInfoValue {
   DayOfWeek day = DayOfWeek::Sunday;
   EStreakDayStatus status = EStreakDayStatus::NotCompleted;
 
-  void Describe(engine::json::Fields& f) {
-    f("day", day);
-    f("status", status);
-  }
+  JSON_FIELDS(day, status)
 };
 
 struct StreakInfoValue : net::AValue {
@@ -31,21 +28,8 @@ struct StreakInfoValue : net::AValue {
   std::vector<StreakDayInfoValue> nextDays;  // of this week
   std::vector<StreakDayInfoValue> prevDays;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("updateDate", updateDate);
-    f("statusLeftDays", statusLeftDays);
-    f("incomeLeftDays", incomeLeftDays);
-    f("currentDay", currentDay);
-    f("streak", streak);
-    f("isStreakLost", isStreakLost);
-    f("incomeBonus", incomeBonus);
-    f("incomeReward", incomeReward);
-    f("freezeDays", freezeDays);
-    f("saveStreakPrice", saveStreakPrice);
-    f("nextDays", nextDays);
-    f("prevDays", prevDays);
-  }
+  JSON_FIELDS_WITH(AValue, updateDate, statusLeftDays, incomeLeftDays, currentDay, streak, isStreakLost,
+                   incomeBonus, incomeReward, freezeDays, saveStreakPrice, nextDays, prevDays)
 };
 
 struct StreakRewardValue : net::AValue {
@@ -53,12 +37,7 @@ struct StreakRewardValue : net::AValue {
   std::vector<EStreakRewardType> rewards;
   bool isHaveMaxBonus = false;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("day", day);
-    f("rewards", rewards);
-    f("isHaveMaxBonus", isHaveMaxBonus);
-  }
+  JSON_FIELDS_WITH(AValue, day, rewards, isHaveMaxBonus)
 };
 
 }  // namespace streak

@@ -9,11 +9,7 @@ struct TournamentSettingVo {
   int MinVisibleTournamentUserPlace = 0;  // up to it, a leaderboard's own list shows the player well enough
   int MinThresholdForUserPoolSec = 0;     // this close to the end the places aren't asked for again
 
-  void Describe(engine::json::Fields& f) {
-    f("TimerOffsetSec", TimerOffsetSec);
-    f("MinVisibleTournamentUserPlace", MinVisibleTournamentUserPlace);
-    f("MinThresholdForUserPoolSec", MinThresholdForUserPoolSec);
-  }
+  JSON_FIELDS(TimerOffsetSec, MinVisibleTournamentUserPlace, MinThresholdForUserPoolSec)
 };
 
 struct TournamentSettingsDatabase {
@@ -30,13 +26,8 @@ struct LeaderboardSettingVo {
   int HardLeaderboardUpdateEndDelaySec = 0;
   int GroupLeaderboardUpdateIntervalSec = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("SoftLeaderboardUpdateIntervalSec", SoftLeaderboardUpdateIntervalSec);
-    f("ShareScoreIntervalSec", ShareScoreIntervalSec);
-    f("HardLeaderboardUpdateIntervalSec", HardLeaderboardUpdateIntervalSec);
-    f("HardLeaderboardUpdateEndDelaySec", HardLeaderboardUpdateEndDelaySec);
-    f("GroupLeaderboardUpdateIntervalSec", GroupLeaderboardUpdateIntervalSec);
-  }
+  JSON_FIELDS(SoftLeaderboardUpdateIntervalSec, ShareScoreIntervalSec, HardLeaderboardUpdateIntervalSec,
+              HardLeaderboardUpdateEndDelaySec, GroupLeaderboardUpdateIntervalSec)
 };
 
 struct LeaderboardSettingDatabase {

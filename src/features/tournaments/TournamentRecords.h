@@ -18,11 +18,7 @@ struct LeaderRewardItemValue {
   engine::Decimal rewardAmount;
   int lootboxId = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("rewardType", rewardType);
-    f("rewardAmount", rewardAmount);
-    f("lootboxId", lootboxId);
-  }
+  JSON_FIELDS(rewardType, rewardAmount, lootboxId)
 };
 
 // What each place of a league gets.

@@ -16,17 +16,8 @@ struct TournamentInfoValue : net::AValue {
   int registeredAppId = 0;
   bool isRewardNotificationReceived = false;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("tournamentType", tournamentType);
-    f("tournamentId", tournamentId);
-    f("nexUpdateDateMs", nexUpdateDateMs);
-    f("eventSendingInterval", eventSendingInterval);
-    f("conditionCount", conditionCount);
-    f("isRegistered", isRegistered);
-    f("registeredAppId", registeredAppId);
-    f("isRewardNotificationReceived", isRewardNotificationReceived);
-  }
+  JSON_FIELDS_WITH(AValue, tournamentType, tournamentId, nexUpdateDateMs, eventSendingInterval,
+                   conditionCount, isRegistered, registeredAppId, isRewardNotificationReceived)
 };
 
 struct PlaceInPoolValue {
@@ -35,22 +26,14 @@ struct PlaceInPoolValue {
   std::string userId;
   std::string nickname;
 
-  void Describe(engine::json::Fields& f) {
-    f("place", place);
-    f("score", score);
-    f("userId", userId);
-    f("nickname", nickname);
-  }
+  JSON_FIELDS(place, score, userId, nickname)
 };
 
 struct UserPlaceInPoolValue {
   int place = 0;
   int score = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("place", place);
-    f("score", score);
-  }
+  JSON_FIELDS(place, score)
 };
 
 struct PoolValue : net::AValue {
@@ -60,24 +43,14 @@ struct PoolValue : net::AValue {
   UserPlaceInPoolValue myPlace;
   bool isPullStarted = false;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("nextUpdateLeaderboardDateMs", nextUpdateLeaderboardDateMs);
-    f("leagueType", leagueType);
-    f("places", places);
-    f("myPlace", myPlace);
-    f("isPullStarted", isPullStarted);
-  }
+  JSON_FIELDS_WITH(AValue, nextUpdateLeaderboardDateMs, leagueType, places, myPlace, isPullStarted)
 };
 
 struct RewardValue {
   int lootboxId = 0;
   engine::Decimal rewardAmount;
 
-  void Describe(engine::json::Fields& f) {
-    f("lootboxId", lootboxId);
-    f("rewardAmount", rewardAmount);
-  }
+  JSON_FIELDS(lootboxId, rewardAmount)
 };
 
 struct TournamentRewardValue : net::AValue {
@@ -87,24 +60,14 @@ struct TournamentRewardValue : net::AValue {
   economy::ERewardType rewardType = economy::ERewardType::Science;
   std::vector<RewardValue> tournamentReward;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("place", place);
-    f("oldLeagueType", oldLeagueType);
-    f("newLeagueType", newLeagueType);
-    f("rewardType", rewardType);
-    f("tournamentReward", tournamentReward);
-  }
+  JSON_FIELDS_WITH(AValue, place, oldLeagueType, newLeagueType, rewardType, tournamentReward)
 };
 
 struct CompetitionPlace {
   int Place = 0;      // -1: none
   std::string Score;  // a number; the leaderboard of coins writes it in full
 
-  void Describe(engine::json::Fields& f) {
-    f("Place", Place);
-    f("Score", Score);
-  }
+  JSON_FIELDS(Place, Score)
 };
 
 struct LeaderboardTopEntry {
@@ -112,22 +75,14 @@ struct LeaderboardTopEntry {
   int Place = 0;
   std::string Score;
 
-  void Describe(engine::json::Fields& f) {
-    f("Nickname", Nickname);
-    f("Place", Place);
-    f("Score", Score);
-  }
+  JSON_FIELDS(Nickname, Place, Score)
 };
 
 struct SoftLeaderboardStatsValue : net::AValue {
   CompetitionPlace MyPlace;
   std::vector<LeaderboardTopEntry> Top;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("MyPlace", MyPlace);
-    f("Top", Top);
-  }
+  JSON_FIELDS_WITH(AValue, MyPlace, Top)
 };
 
 struct TournamentTopEntry {
@@ -136,12 +91,7 @@ struct TournamentTopEntry {
   int MembershipId = 0;  // 0 or less: none
   std::string Score;
 
-  void Describe(engine::json::Fields& f) {
-    f("Nickname", Nickname);
-    f("Place", Place);
-    f("MembershipId", MembershipId);
-    f("Score", Score);
-  }
+  JSON_FIELDS(Nickname, Place, MembershipId, Score)
 };
 
 struct TournamentLeaderboardStatsValue : net::AValue {
@@ -153,16 +103,8 @@ struct TournamentLeaderboardStatsValue : net::AValue {
   float GoldMembershipDaysRewardAmount = 0;          // places 1 to 10
   float SilverMembershipDaysRewardAmount = 0;        // the others
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("MyPlace", MyPlace);
-    f("Top", Top);
-    f("UpdateAt", UpdateAt);
-    f("OverallSpentSum", OverallSpentSum);
-    f("HardCurrencyRewardsPercentage", HardCurrencyRewardsPercentage);
-    f("GoldMembershipDaysRewardAmount", GoldMembershipDaysRewardAmount);
-    f("SilverMembershipDaysRewardAmount", SilverMembershipDaysRewardAmount);
-  }
+  JSON_FIELDS_WITH(AValue, MyPlace, Top, UpdateAt, OverallSpentSum, HardCurrencyRewardsPercentage,
+                   GoldMembershipDaysRewardAmount, SilverMembershipDaysRewardAmount)
 };
 
 struct PreviousTournamentEntry {
@@ -171,33 +113,21 @@ struct PreviousTournamentEntry {
   std::string Score;
   std::string Reward;
 
-  void Describe(engine::json::Fields& f) {
-    f("Place", Place);
-    f("Nickname", Nickname);
-    f("Score", Score);
-    f("Reward", Reward);
-  }
+  JSON_FIELDS(Place, Nickname, Score, Reward)
 };
 
 struct PreviousTournamentStatsValue : net::AValue {
   std::vector<PreviousTournamentEntry> Top;
   std::string Total;
 
-  void Describe(engine::json::Fields& f) {
-    AValue::Describe(f);
-    f("Top", Top);
-    f("Total", Total);
-  }
+  JSON_FIELDS_WITH(AValue, Top, Total)
 };
 
 struct LeaderRewardValue {
   int place = 0;
   std::vector<LeaderRewardItemValue> items;
 
-  void Describe(engine::json::Fields& f) {
-    f("place", place);
-    f("items", items);
-  }
+  JSON_FIELDS(place, items)
 };
 
 // A league, as the server's configuration describes it.
@@ -207,12 +137,7 @@ struct GroupTournamentLeagueInfoValue {
   int upgradePlace = 0;    // places up to it move up; 0: nobody does
   int downgradePlace = 0;  // places after it move down; 0: nobody does
 
-  void Describe(engine::json::Fields& f) {
-    f("rewards", rewards);
-    f("league", league);
-    f("upgradePlace", upgradePlace);
-    f("downgradePlace", downgradePlace);
-  }
+  JSON_FIELDS(rewards, league, upgradePlace, downgradePlace)
 };
 
 }  // namespace tournaments

@@ -8,7 +8,7 @@ namespace tutorial {
 struct TutorialSaveVo {
   std::vector<std::string> Name;
 
-  void Describe(engine::json::Fields& f) { f("Name", Name); }
+  JSON_FIELDS(Name)
 };
 
 }  // namespace tutorial

@@ -7,7 +7,7 @@ namespace tutorial {
 struct UnitBuyTutorialSettings {
   int unitOffset = 0;  // how far below the player's best unit the one lies that the tutorial gives away
 
-  void Describe(engine::json::Fields& f) { f("unitOffset", unitOffset); }
+  JSON_FIELDS(unitOffset)
 };
 
 }  // namespace tutorial

@@ -31,10 +31,7 @@ struct BoughtItemState {
   int Id = 0;
   int Count = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Count", Count);
-  }
+  JSON_FIELDS(Id, Count)
 };
 
 }  // namespace unit_shop

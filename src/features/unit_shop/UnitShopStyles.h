@@ -17,12 +17,7 @@ struct UnitShopStyleVo {
   std::string BuyButtonCurrencyIcon;
   EShopItemType ItemType = EShopItemType::None;
 
-  void Describe(engine::json::Fields& f) {
-    f("UnitColor", UnitColor);
-    f("BuyButtonColor", BuyButtonColor);
-    f("BuyButtonCurrencyIcon", BuyButtonCurrencyIcon);
-    f("ItemType", ItemType);
-  }
+  JSON_FIELDS(UnitColor, BuyButtonColor, BuyButtonCurrencyIcon, ItemType)
 };
 
 struct UnitShopStylesDatabase {
@@ -33,7 +28,7 @@ struct UnitShopStylesDatabase {
                              "[UnitShopStylesDatabase] No style for ");
   }
 
-  void Describe(engine::json::Fields& f) { f("styles", styles); }
+  JSON_FIELDS(styles)
 };
 
 struct UnitLevelColorVo {
@@ -41,11 +36,7 @@ struct UnitLevelColorVo {
   engine::Color BGColor;
   engine::Color TextColor;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("BGColor", BGColor);
-    f("TextColor", TextColor);
-  }
+  JSON_FIELDS(Id, BGColor, TextColor)
 };
 
 // The badges with a unit's level. Their colours come round again after the last row.
@@ -60,7 +51,7 @@ struct UnitLevelColorDatabase {
                             " was not present in the dictionary.");
   }
 
-  void Describe(engine::json::Fields& f) { f("LevelColor", LevelColor); }
+  JSON_FIELDS(LevelColor)
 };
 
 }  // namespace unit_shop

@@ -11,12 +11,7 @@ struct DepositLimitConfigValue {
   int maxIntegerCharactersAmount = 0;
   int maxFractionCharactersAmount = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("lowerLimit", lowerLimit);
-    f("upperLimit", upperLimit);
-    f("maxIntegerCharactersAmount", maxIntegerCharactersAmount);
-    f("maxFractionCharactersAmount", maxFractionCharactersAmount);
-  }
+  JSON_FIELDS(lowerLimit, upperLimit, maxIntegerCharactersAmount, maxFractionCharactersAmount)
 };
 
 }  // namespace wallet

@@ -23,29 +23,14 @@ struct EarlyProgress : core::Migratable {
   std::vector<economy::CurrencyState> Currencies;
   std::vector<bonuses::AuraState> Auras;
 
-  void Describe(engine::json::Fields& f) {
-    core::Migratable::Describe(f);
-    f("Level", Level);
-    f("MaxUnitLevel", MaxUnitLevel);
-    f("Experience", Experience);
-    f("Hangars", Hangars);
-    f("Units", Units);
-    f("Boxs", Boxs);
-    f("BoxsQueue", BoxsQueue);
-    f("WorkingUnits", WorkingUnits);
-    f("BuyedItems", BuyedItems);
-    f("Currencies", Currencies);
-    f("Auras", Auras);
-  }
+  JSON_FIELDS_WITH(core::Migratable, Level, MaxUnitLevel, Experience, Hangars, Units, Boxs, BoxsQueue,
+                   WorkingUnits, BuyedItems, Currencies, Auras)
 };
 template <class TTotal>
 struct EarlyProgressWithTotal : EarlyProgress {
   TTotal TotalSoftCurrency{};
 
-  void Describe(engine::json::Fields& f) {
-    EarlyProgress::Describe(f);
-    f("TotalSoftCurrency", TotalSoftCurrency);
-  }
+  JSON_FIELDS_WITH(EarlyProgress, TotalSoftCurrency)
 };
 
 std::string From1To2(const std::string& json) {

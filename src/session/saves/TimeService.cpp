@@ -17,11 +17,7 @@ struct OfflineTimeVo {
   std::string str2;
   engine::BigInteger Offered;
 
-  void Describe(engine::json::Fields& f) {
-    f("str1", str1);
-    f("str2", str2);
-    f("Offered", Offered);
-  }
+  JSON_FIELDS(str1, str2, Offered)
 };
 
 }  // namespace

@@ -23,12 +23,7 @@ struct RewardAnimationVo {
   double AlphaDurationSec = 0;
   double RotateDurationSec = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("MoveDurationSec", MoveDurationSec);
-    f("ScaleDurationSec", ScaleDurationSec);
-    f("AlphaDurationSec", AlphaDurationSec);
-    f("RotateDurationSec", RotateDurationSec);
-  }
+  JSON_FIELDS(MoveDurationSec, ScaleDurationSec, AlphaDurationSec, RotateDurationSec)
 };
 struct RewardsAnimationDatabase {
   RewardAnimationVo AnimationSettings;

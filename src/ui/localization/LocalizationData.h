@@ -47,10 +47,7 @@ struct LanguageGroup {
   std::vector<Language> Desire;
   Language Substitution = Language::English;
 
-  void Describe(engine::json::Fields& f) {
-    f("Desire", Desire);
-    f("Substitution", Substitution);
-  }
+  JSON_FIELDS(Desire, Substitution)
 };
 
 struct LanguageGroups {

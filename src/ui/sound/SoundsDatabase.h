@@ -8,10 +8,7 @@ struct AudioFile {
   std::string Name;
   std::string Clip;  // a file of content/sounds
 
-  void Describe(engine::json::Fields& f) {
-    f("Name", Name);
-    f("Clip", Clip);
-  }
+  JSON_FIELDS(Name, Clip)
 };
 
 // The sounds by the names that the game plays them by.
@@ -22,13 +19,7 @@ struct SoundsDatabase {
   std::vector<AudioFile> SFX;
   std::vector<AudioFile> Soundtracks;
 
-  void Describe(engine::json::Fields& f) {
-    f("AudioMixerMaster", AudioMixerMaster);
-    f("AudioMixerMusic", AudioMixerMusic);
-    f("AudioMixerSound", AudioMixerSound);
-    f("SFX", SFX);
-    f("Soundtracks", Soundtracks);
-  }
+  JSON_FIELDS(AudioMixerMaster, AudioMixerMusic, AudioMixerSound, SFX, Soundtracks)
 };
 
 }  // namespace ui

@@ -76,6 +76,6 @@ class BonusPlayTest : public testing::Test {
   struct Account {
     static constexpr const char* Kind = "account";
     std::string Email = "anna@example.com";
-    void Describe(engine::json::Fields& f) { f("Email", Email); }
+    JSON_FIELDS(Email)
   };
 };

@@ -11,10 +11,7 @@ struct LastUse {
   static constexpr const char* Kind = "speedboost";
   std::int64_t Free = 0;
   std::int64_t Ad = 0;
-  void Describe(engine::json::Fields& f) {
-    f("Free", Free);
-    f("Ad", Ad);
-  }
+  JSON_FIELDS(Free, Ad)
 };
 
 class SpeedBoostPlayTest : public BonusPlayTest {

@@ -17,10 +17,7 @@ struct FreeSpins {
   static constexpr const char* Kind = "spins";
   std::int64_t LastDate = 0;
   int Used = 0;
-  void Describe(engine::json::Fields& f) {
-    f("LastDate", LastDate);
-    f("Used", Used);
-  }
+  JSON_FIELDS(LastDate, Used)
 };
 
 class FortunesWheelPlayTest : public BonusPlayTest {

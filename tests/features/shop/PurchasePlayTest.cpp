@@ -31,7 +31,7 @@ using session::calls::BuyCat;
 struct Account {
   static constexpr const char* Kind = "account";
   std::string Email = "anna@example.com";
-  void Describe(engine::json::Fields& f) { f("Email", Email); }
+  JSON_FIELDS(Email)
 };
 
 // A player whose best cat has level 27: those of level 25 and 26 cost 2.5 and 2.6 gems.

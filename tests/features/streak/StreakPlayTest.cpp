@@ -33,21 +33,14 @@ class StreakPlayTest : public testing::Test {
   struct StreakDay {
     std::int64_t Day = 0;
     EStreakDayStatus Status = EStreakDayStatus::Completed;
-    void Describe(engine::json::Fields& f) {
-      f("Day", Day);
-      f("Status", Status);
-    }
+    JSON_FIELDS(Day, Status)
   };
   struct Streak {
     static constexpr const char* Kind = "streak";
     int Length = 0;
     int FreezeDays = 0;
     std::vector<StreakDay> LastDays;
-    void Describe(engine::json::Fields& f) {
-      f("Length", Length);
-      f("FreezeDays", FreezeDays);
-      f("LastDays", LastDays);
-    }
+    JSON_FIELDS(Length, FreezeDays, LastDays)
   };
 
   // The last of `length` days in a row was so many days ago.

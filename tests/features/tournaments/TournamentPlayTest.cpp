@@ -17,7 +17,7 @@ struct InSilver {
   static constexpr const char* Kind = "tournament";
   EGroupTournamentLeagueType League = EGroupTournamentLeagueType::Silver;
 
-  void Describe(engine::json::Fields& f) { f("League", League); }
+  JSON_FIELDS(League)
 };
 
 // A race that has ended, and nobody has heard of its result.
@@ -26,10 +26,7 @@ struct EndedRace {
   tournaments::TournamentRewardValue Result;
   bool HasResult = true;
 
-  void Describe(engine::json::Fields& f) {
-    f("Result", Result);
-    f("HasResult", HasResult);
-  }
+  JSON_FIELDS(Result, HasResult)
 };
 
 // A player who may take part.

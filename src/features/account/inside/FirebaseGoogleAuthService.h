@@ -10,7 +10,7 @@ namespace account {
 struct GoogleClientId {
   std::string WebClientId;
 
-  void Describe(engine::json::Fields& f) { f("WebClientId", WebClientId); }
+  JSON_FIELDS(WebClientId)
 };
 
 // Registers and logs in with a Google account: the server takes the account's token in place of a password.

@@ -18,10 +18,7 @@ struct NewName {
   std::string Nick;
   core::Decimal Price;
 
-  void Describe(engine::json::Fields& f) {
-    f("Nick", Nick);
-    f("Price", Price);
-  }
+  JSON_FIELDS(Nick, Price)
 };
 constexpr const char* Kind = "nickname";
 

@@ -14,7 +14,7 @@ namespace {
 // What the journal keeps: only that there was a craft, since gems and items are the server's.
 struct Craft {
   int RecipeId = 0;
-  void Describe(engine::json::Fields& f) { f("RecipeId", RecipeId); }
+  JSON_FIELDS(RecipeId)
 };
 constexpr const char* Kind = "bingo";
 

@@ -10,10 +10,7 @@ struct BoxSettingVo {
   int MaxLevelUnit = 0;  // the highest unit the player ever had
   int DropBox = 0;       // the level of the units that come in boxes then
 
-  void Describe(engine::json::Fields& f) {
-    f("MaxLevelUnit", MaxLevelUnit);
-    f("DropBox", DropBox);
-  }
+  JSON_FIELDS(MaxLevelUnit, DropBox)
 };
 
 // How many levels more a box may hold.
@@ -24,13 +21,7 @@ struct BoxChanceVo {
   int LowBoxLevel = 0;
   int HighBoxLevel = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("LowBoxChance", LowBoxChance);
-    f("HighBoxChance", HighBoxChance);
-    f("LowBoxLevel", LowBoxLevel);
-    f("HighBoxLevel", HighBoxLevel);
-  }
+  JSON_FIELDS(Type, LowBoxChance, HighBoxChance, LowBoxLevel, HighBoxLevel)
 };
 
 struct BoxesSettings {
@@ -48,7 +39,7 @@ struct BoxesSettings {
     return level + bonus < maxLevelUnit ? level + bonus : level;
   }
 
-  void Describe(engine::json::Fields& f) { f("Boxes", Boxes); }
+  JSON_FIELDS(Boxes)
 };
 
 struct BoxesChances {
@@ -58,7 +49,7 @@ struct BoxesChances {
     return settings::FindRow(Boxes, &BoxChanceVo::Type, type, "[BoxesChances] Model not found type: ");
   }
 
-  void Describe(engine::json::Fields& f) { f("Boxes", Boxes); }
+  JSON_FIELDS(Boxes)
 };
 
 }  // namespace board

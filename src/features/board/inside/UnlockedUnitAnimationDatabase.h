@@ -12,12 +12,7 @@ struct UnlockedUnitAnimationVo {
   engine::Curve Rotation;  // in degrees
   engine::Curve Scale;
 
-  void Describe(engine::json::Fields& f) {
-    f("XPosition", XPosition);
-    f("YPosition", YPosition);
-    f("Rotation", Rotation);
-    f("Scale", Scale);
-  }
+  JSON_FIELDS(XPosition, YPosition, Rotation, Scale)
 };
 
 // The curves are run through from CurveStartTimestamp to CurveEndTimestamp within AnimationDuration seconds.
@@ -30,15 +25,8 @@ struct UnlockedUnitAnimationDatabase {
   double CurveEndTimestamp = 0;
   ui::SpineAnimationVo SkeletonAnimation;  // behind them
 
-  void Describe(engine::json::Fields& f) {
-    f("LeftUnit", LeftUnit);
-    f("RightUnit", RightUnit);
-    f("ResultUnit", ResultUnit);
-    f("AnimationDuration", AnimationDuration);
-    f("CurveStartTimestamp", CurveStartTimestamp);
-    f("CurveEndTimestamp", CurveEndTimestamp);
-    f("SkeletonAnimation", SkeletonAnimation);
-  }
+  JSON_FIELDS(LeftUnit, RightUnit, ResultUnit, AnimationDuration, CurveStartTimestamp, CurveEndTimestamp,
+              SkeletonAnimation)
 };
 
 }  // namespace board

@@ -13,10 +13,7 @@ struct ItemTintVo {
   engine::Color color;
   ETintType unitState = ETintType::Default;
 
-  void Describe(engine::json::Fields& f) {
-    f("color", color);
-    f("unitState", unitState);
-  }
+  JSON_FIELDS(color, unitState)
 };
 
 struct ItemTintSettings {
@@ -28,7 +25,7 @@ struct ItemTintSettings {
     throw std::out_of_range("[ItemTintSettings] No item with type: " + engine::EnumName(type) + " found");
   }
 
-  void Describe(engine::json::Fields& f) { f("itemColors", itemColors); }
+  JSON_FIELDS(itemColors)
 };
 
 }  // namespace board

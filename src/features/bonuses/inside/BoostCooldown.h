@@ -39,10 +39,7 @@ class BoostCooldown {
     std::int64_t LastTime = -1;
     int ShowedCount = 0;  // not in use
 
-    void Describe(engine::json::Fields& f) {
-      f("LastTime", LastTime);
-      f("ShowedCount", ShowedCount);
-    }
+    JSON_FIELDS(LastTime, ShowedCount)
   };
 
   const char* const _key;

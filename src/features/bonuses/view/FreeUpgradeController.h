@@ -66,11 +66,7 @@ class FreeUpgradeController : public ui::UiController<FreeUpgradeView>,
     int Unit = 0;
     int RaisedUnit = 0;
 
-    void Describe(engine::json::Fields& f) {
-      f("Box", Box);
-      f("Unit", Unit);
-      f("RaisedUnit", RaisedUnit);
-    }
+    JSON_FIELDS(Box, Unit, RaisedUnit)
   };
 
   board::ItemEntity* FindBox(core::Uid uid);

@@ -11,11 +11,7 @@ struct BossInfoVo {
   std::string bossName;
   int hpBoss = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("id", id);
-    f("bossName", bossName);
-    f("hpBoss", hpBoss);
-  }
+  JSON_FIELDS(id, bossName, hpBoss)
 };
 
 struct BossInfoDatabase {
@@ -32,10 +28,7 @@ struct BossVo {
   int Id = 0;
   std::string Sprite;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Sprite", Sprite);
-  }
+  JSON_FIELDS(Id, Sprite)
 };
 
 struct BossSpriteDatabase {
@@ -47,17 +40,14 @@ struct BossSpriteDatabase {
         .Sprite;
   }
 
-  void Describe(engine::json::Fields& f) { f("BossSprites", BossSprites); }
+  JSON_FIELDS(BossSprites)
 };
 
 struct UnitDamageVo {
   int level = 0;
   int damagePerSecond = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("level", level);
-    f("damagePerSecond", damagePerSecond);
-  }
+  JSON_FIELDS(level, damagePerSecond)
 };
 
 struct UnitsDamageDatabase {
@@ -116,40 +106,14 @@ struct BossFightAnimationDatabase {
   engine::Color HangarDefaultColor;
   engine::Color HangarFadeColor;  // while one looks at the boss
 
-  void Describe(engine::json::Fields& f) {
-    f("MoveCameraDuration", MoveCameraDuration);
-    f("ShakeDuration", ShakeDuration);
-    f("ShakeStrength", ShakeStrength);
-    f("BackgroundBlackout", BackgroundBlackout);
-    f("DelayBetweenCameraApproachAndDistance", DelayBetweenCameraApproachAndDistance);
-    f("ScaleCameraPosZ", ScaleCameraPosZ);
-    f("DeltaBossTextShift", DeltaBossTextShift);
-    f("DeltaCameraScaleY", DeltaCameraScaleY);
-    f("DarkBackgroundFadeDepth", DarkBackgroundFadeDepth);
-    f("MergeToWinTextInterval", MergeToWinTextInterval);
-    f("MergeToWinTextFadingDuration", MergeToWinTextFadingDuration);
-    f("BossReddingDuration", BossReddingDuration);
-    f("BossShakingDuration", BossShakingDuration);
-    f("BossShakingStrength", BossShakingStrength);
-    f("DelayBetweenTicks", DelayBetweenTicks);
-    f("MinKickFrequency", MinKickFrequency);
-    f("MaxKickFrequency", MaxKickFrequency);
-    f("KickRandom", KickRandom);
-    f("FireballFlyingDuration", FireballFlyingDuration);
-    f("FireballSize", FireballSize);
-    f("FireballAppearingDuration", FireballAppearingDuration);
-    f("FireballDisappearingDuration", FireballDisappearingDuration);
-    f("FireballDeflection", FireballDeflection);
-    f("UnitJumpHeight", UnitJumpHeight);
-    f("UnitJumpingDuration", UnitJumpingDuration);
-    f("BossDeathRiseDuration", BossDeathRiseDuration);
-    f("BossDeathFallDuration", BossDeathFallDuration);
-    f("BossDeathFallDepth", BossDeathFallDepth);
-    f("BossDeathFallHeight", BossDeathFallHeight);
-    f("BossDeathInterval", BossDeathInterval);
-    f("HangarDefaultColor", HangarDefaultColor);
-    f("HangarFadeColor", HangarFadeColor);
-  }
+  JSON_FIELDS(MoveCameraDuration, ShakeDuration, ShakeStrength, BackgroundBlackout,
+              DelayBetweenCameraApproachAndDistance, ScaleCameraPosZ, DeltaBossTextShift, DeltaCameraScaleY,
+              DarkBackgroundFadeDepth, MergeToWinTextInterval, MergeToWinTextFadingDuration,
+              BossReddingDuration, BossShakingDuration, BossShakingStrength, DelayBetweenTicks,
+              MinKickFrequency, MaxKickFrequency, KickRandom, FireballFlyingDuration, FireballSize,
+              FireballAppearingDuration, FireballDisappearingDuration, FireballDeflection, UnitJumpHeight,
+              UnitJumpingDuration, BossDeathRiseDuration, BossDeathFallDuration, BossDeathFallDepth,
+              BossDeathFallHeight, BossDeathInterval, HangarDefaultColor, HangarFadeColor)
 };
 
 }  // namespace boss_fight

@@ -16,14 +16,7 @@ struct GameAppsAdContentVo {
   std::string UrlPropertyName;  // a field of settings::UrlSettings
   std::string ButtonText;
 
-  void Describe(engine::json::Fields& f) {
-    f("GameAppAdType", GameAppAdType);
-    f("AppImage", AppImage);
-    f("AppDescription", AppDescription);
-    f("Priority", Priority);
-    f("UrlPropertyName", UrlPropertyName);
-    f("ButtonText", ButtonText);
-  }
+  JSON_FIELDS(GameAppAdType, AppImage, AppDescription, Priority, UrlPropertyName, ButtonText)
 };
 
 struct GameAppsAdContentDatabase {
@@ -43,11 +36,7 @@ struct ProductAdsSettingVo {
   int AppearanceFrequencyD = 0;  // days
   int NeedUnitLevel = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("AppearanceFrequencyD", AppearanceFrequencyD);
-    f("NeedUnitLevel", NeedUnitLevel);
-  }
+  JSON_FIELDS(Type, AppearanceFrequencyD, NeedUnitLevel)
 };
 
 struct ProductsAdsSettingDatabase {

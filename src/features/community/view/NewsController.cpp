@@ -11,7 +11,7 @@ namespace {
 
 struct NewsSaveVo {
   std::vector<int> NewsIds;
-  void Describe(engine::json::Fields& f) { f("NewsIds", NewsIds); }
+  JSON_FIELDS(NewsIds)
 };
 
 }  // namespace

@@ -13,11 +13,7 @@ struct DefaultParameterVo {
   core::Decimal Add;
   core::Decimal Multiply;
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("Add", Add);
-    f("Multiply", Multiply);
-  }
+  JSON_FIELDS(Type, Add, Multiply)
 };
 
 struct DefaultParametersDatabase {
@@ -35,10 +31,7 @@ struct DefaultCurrencyValueVo {
   ECurrencyType CurrencyType = ECurrencyType::Soft;
   int Value = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("CurrencyType", CurrencyType);
-    f("Value", Value);
-  }
+  JSON_FIELDS(CurrencyType, Value)
 };
 
 struct DefaultCurrencyValuesDatabase {

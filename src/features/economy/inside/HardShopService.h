@@ -43,12 +43,7 @@ class HardShopService : public IHardShopService, public engine::IInitializable {
     int UnitId = 0;
     std::string What;
 
-    void Describe(engine::json::Fields& f) {
-      f("Place", Place);
-      f("Price", Price);
-      f("UnitId", UnitId);
-      f("What", What);
-    }
+    JSON_FIELDS(Place, Price, UnitId, What)
   };
   static constexpr const char* Kind = "purchase";
 

@@ -12,7 +12,7 @@ namespace {
 // What the journal keeps: only that there was a purchase, since both balances are the server's.
 struct Pack {
   std::string Key;
-  void Describe(engine::json::Fields& f) { f("Key", Key); }
+  JSON_FIELDS(Key)
 };
 constexpr const char* Kind = "science";
 

@@ -14,11 +14,7 @@ struct EventTypeVo {
   std::string EventIcon;
   std::string EventName;  // a text's key
 
-  void Describe(engine::json::Fields& f) {
-    f("eventElementType", eventElementType);
-    f("EventIcon", EventIcon);
-    f("EventName", EventName);
-  }
+  JSON_FIELDS(eventElementType, EventIcon, EventName)
 };
 
 // The hub's buttons, from top to bottom.
@@ -34,12 +30,7 @@ struct EventStyleButtonVo {
   engine::Color TextShadowCollor;
   engine::Color EventIconColor;
 
-  void Describe(engine::json::Fields& f) {
-    f("EventStyleButton", EventStyleButton);
-    f("ButtonCollor", ButtonCollor);
-    f("TextShadowCollor", TextShadowCollor);
-    f("EventIconColor", EventIconColor);
-  }
+  JSON_FIELDS(EventStyleButton, ButtonCollor, TextShadowCollor, EventIconColor)
 };
 
 struct EventsStyleDatabase {

@@ -18,7 +18,7 @@ struct Spin {
   static constexpr const char* Kind = "spin";
   std::string Key;  // of the prize, as soon as it is known
 
-  void Describe(engine::json::Fields& f) { f("Key", Key); }
+  JSON_FIELDS(Key)
 };
 
 // Gives what the wheel has brought, when it has come to rest.

@@ -10,11 +10,7 @@ struct SpinRewardsInfoVo {
   std::string TranslationKey;
   std::string Image;
 
-  void Describe(engine::json::Fields& f) {
-    f("Name", Name);
-    f("TranslationKey", TranslationKey);
-    f("Image", Image);
-  }
+  JSON_FIELDS(Name, TranslationKey, Image)
 };
 
 struct SpinRewardsInfoDatabase {
@@ -28,7 +24,7 @@ struct SpinRewardsInfoDatabase {
                             " was not present in the dictionary.");
   }
 
-  void Describe(engine::json::Fields& f) { f("chancesItems", chancesItems); }
+  JSON_FIELDS(chancesItems)
 };
 
 }  // namespace gamble

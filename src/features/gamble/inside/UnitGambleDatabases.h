@@ -21,19 +21,9 @@ struct UnitGambleAnimationDatabase {
   double TextStartScale = 0;
   double TextEndScale = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("WinGlowColor", WinGlowColor);
-    f("LoseGlowColor", LoseGlowColor);
-    f("DrawGlowColor", DrawGlowColor);
-    f("FieldGlowOnDurationSec", FieldGlowOnDurationSec);
-    f("FieldGlowOffDurationSec", FieldGlowOffDurationSec);
-    f("FieldGlowStartFade", FieldGlowStartFade);
-    f("FieldGlowEndFade", FieldGlowEndFade);
-    f("FinishSequenceDelay", FinishSequenceDelay);
-    f("TextFadeDurationSec", TextFadeDurationSec);
-    f("TextStartScale", TextStartScale);
-    f("TextEndScale", TextEndScale);
-  }
+  JSON_FIELDS(WinGlowColor, LoseGlowColor, DrawGlowColor, FieldGlowOnDurationSec, FieldGlowOffDurationSec,
+              FieldGlowStartFade, FieldGlowEndFade, FinishSequenceDelay, TextFadeDurationSec, TextStartScale,
+              TextEndScale)
 };
 
 struct GambleOpponentNamesDatabase {

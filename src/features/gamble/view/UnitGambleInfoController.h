@@ -14,7 +14,7 @@ namespace gamble {
 struct UnitGambleInfoDatabase {
   std::vector<bingo::BingoInfoContentVo> Infos;
 
-  void Describe(engine::json::Fields& f) { f("Infos", Infos); }
+  JSON_FIELDS(Infos)
 };
 
 class UnitGambleInfoView : public ui::UiView {

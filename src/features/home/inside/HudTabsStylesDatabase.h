@@ -10,18 +10,14 @@ struct HudTabVo {
   std::string TabSprite;
   std::string tabNameKey;
 
-  void Describe(engine::json::Fields& f) {
-    f("HudTab", HudTab);
-    f("TabSprite", TabSprite);
-    f("tabNameKey", tabNameKey);
-  }
+  JSON_FIELDS(HudTab, TabSprite, tabNameKey)
 };
 
 // The tab bar, from left to right.
 struct HudTabsStylesDatabase {
   std::vector<HudTabVo> hudTabVos;
 
-  void Describe(engine::json::Fields& f) { f("hudTabVos", hudTabVos); }
+  JSON_FIELDS(hudTabVos)
 };
 
 }  // namespace home

@@ -12,11 +12,7 @@ struct StatusMembershipDailyRewardVo {
   std::string RewardText;  // a text's key
   int StatusLevel = 0;     // whose quest pays it
 
-  void Describe(engine::json::Fields& f) {
-    f("RewardImage", RewardImage);
-    f("RewardText", RewardText);
-    f("StatusLevel", StatusLevel);
-  }
+  JSON_FIELDS(RewardImage, RewardText, StatusLevel)
 };
 
 // What a membership looks like where it is sold.
@@ -28,14 +24,7 @@ struct StatusMembershipViewModel {
   std::vector<StatusMembershipDailyRewardVo> DailyRewardDetail;
   std::string DailyReward;  // a picture of it all, if there is any
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("RibbonColor", RibbonColor);
-    f("DetailItemColor", DetailItemColor);
-    f("StatusIcon", StatusIcon);
-    f("DailyRewardDetail", DailyRewardDetail);
-    f("DailyReward", DailyReward);
-  }
+  JSON_FIELDS(Id, RibbonColor, DetailItemColor, StatusIcon, DailyRewardDetail, DailyReward)
 };
 
 struct StatusesMembershipViewDatabase {
@@ -46,7 +35,7 @@ struct StatusesMembershipViewDatabase {
                              "[StatusesMembershipViewDatabase] Model not found id: ");
   }
 
-  void Describe(engine::json::Fields& f) { f("Models", Models); }
+  JSON_FIELDS(Models)
 };
 
 }  // namespace memberships

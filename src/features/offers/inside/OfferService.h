@@ -48,10 +48,7 @@ class OfferService : public IOfferService, public engine::IInitializable {
   struct Sale {
     std::string OfferKey;
     core::BigInteger Coins;  // that its hours of income were worth then; 0 in older entries
-    void Describe(engine::json::Fields& f) {
-      f("OfferKey", OfferKey);
-      f("Coins", Coins);
-    }
+    JSON_FIELDS(OfferKey, Coins)
   };
   static constexpr const char* Kind = "offer";
 

@@ -11,10 +11,7 @@ struct OfferTimeVo {
   std::string Key;  // of the offer
   std::int64_t ExpirationTime = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Key", Key);
-    f("ExpirationTime", ExpirationTime);
-  }
+  JSON_FIELDS(Key, ExpirationTime)
 };
 
 struct OfferLeftTimeVo {
@@ -32,7 +29,7 @@ struct OfferLeftTimeVo {
       OfferTimes.erase(OfferTimes.begin() + (time - OfferTimes.data()));
   }
 
-  void Describe(engine::json::Fields& f) { f("OfferTimes", OfferTimes); }
+  JSON_FIELDS(OfferTimes)
 };
 
 // Times that outlive the program, in server seconds, one for each offer.

@@ -35,11 +35,7 @@ class ClaimedMove : public engine::IInitializable {
     int Location = 0;
     int Known = 0;  // the last location that the server is sure to have heard of
 
-    void Describe(engine::json::Fields& f) {
-      f("Player", Player);
-      f("Location", Location);
-      f("Known", Known);
-    }
+    JSON_FIELDS(Player, Location, Known)
   };
   std::optional<Record> Find() const;
   void Store(const Record& record);

@@ -24,11 +24,7 @@ struct AchievementClaim {
   ERewardType RewardType = ERewardType::Soft;
   int Reward = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Key", Key);
-    f("RewardType", RewardType);
-    f("Reward", Reward);
-  }
+  JSON_FIELDS(Key, RewardType, Reward)
 };
 
 // Goals for weeks. The server has the list, and knows which are claimed.

@@ -10,10 +10,7 @@ struct StoredEvents {
   std::vector<std::string> Keys;
   std::vector<int> Values;
 
-  void Describe(engine::json::Fields& f) {
-    f("Keys", Keys);
-    f("Values", Values);
-  }
+  JSON_FIELDS(Keys, Values)
 };
 
 template <class TEntries>

@@ -33,12 +33,7 @@ struct QuestClaim {
   std::int64_t Amount = 0;
   std::int64_t EndDateMM = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("QuestRewardId", QuestRewardId);
-    f("Amount", Amount);
-    f("EndDateMM", EndDateMM);
-  }
+  JSON_FIELDS(Id, QuestRewardId, Amount, EndDateMM)
 };
 
 // The day's quests. The server lists them and knows which are claimed; the counters tell how far the others

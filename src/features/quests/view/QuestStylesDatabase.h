@@ -12,11 +12,7 @@ struct QuestStyleVo {
   std::string LockIcon;  // for those who don't have it
   engine::Color BackgroundColor;
 
-  void Describe(engine::json::Fields& f) {
-    f("StatusLevel", StatusLevel);
-    f("LockIcon", LockIcon);
-    f("BackgroundColor", BackgroundColor);
-  }
+  JSON_FIELDS(StatusLevel, LockIcon, BackgroundColor)
 };
 
 struct QuestStylesDatabase {

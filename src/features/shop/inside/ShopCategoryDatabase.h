@@ -9,10 +9,7 @@ struct ShopCategoryVo {
   EShopCategory CategoryType = EShopCategory::None;
   int Order = 0;  // 0 is the first
 
-  void Describe(engine::json::Fields& f) {
-    f("CategoryType", CategoryType);
-    f("Order", Order);
-  }
+  JSON_FIELDS(CategoryType, Order)
 };
 
 struct ShopCategoryDatabase {

@@ -37,7 +37,7 @@ class StreakSaveService : public engine::IInitializable {
   static constexpr const char* Kind = "streak";  // in the journal
   struct SavedStreak {
     core::Decimal Price;
-    void Describe(engine::json::Fields& f) { f("Price", Price); }
+    JSON_FIELDS(Price)
   };
 
   void OnSaveStreak(const SignalOnSaveStreak& signal);

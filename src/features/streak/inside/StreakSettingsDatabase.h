@@ -11,11 +11,7 @@ struct StreakSettingsDatabase {
   int UnitRewardOffset = 0;
   std::int64_t StreakInfoUpdateOffsetMM = 0;  // milliseconds from the server's midnight until it is asked
 
-  void Describe(engine::json::Fields& f) {
-    f("OfflineEarningRewardDuration", OfflineEarningRewardDuration);
-    f("UnitRewardOffset", UnitRewardOffset);
-    f("StreakInfoUpdateOffsetMM", StreakInfoUpdateOffsetMM);
-  }
+  JSON_FIELDS(OfflineEarningRewardDuration, UnitRewardOffset, StreakInfoUpdateOffsetMM)
 };
 
 }  // namespace streak

@@ -10,20 +10,14 @@ struct StreakStatusStyleVo {
   EStreakDayStatus Status = EStreakDayStatus::Completed;
   std::string Sprite;
 
-  void Describe(engine::json::Fields& f) {
-    f("Status", Status);
-    f("Sprite", Sprite);
-  }
+  JSON_FIELDS(Status, Sprite)
 };
 
 struct DayOfWeekLocalizationVo {
   DayOfWeek Day = DayOfWeek::Sunday;
   std::string Key;
 
-  void Describe(engine::json::Fields& f) {
-    f("Day", Day);
-    f("Key", Key);
-  }
+  JSON_FIELDS(Day, Key)
 };
 
 struct StreakRewardStyleVo {
@@ -31,11 +25,7 @@ struct StreakRewardStyleVo {
   std::string Sprite;
   std::string LocalizationKey;  // coins show their amount instead
 
-  void Describe(engine::json::Fields& f) {
-    f("Type", Type);
-    f("Sprite", Sprite);
-    f("LocalizationKey", LocalizationKey);
-  }
+  JSON_FIELDS(Type, Sprite, LocalizationKey)
 };
 
 struct StreakStyleDatabase {
@@ -78,12 +68,7 @@ struct StreakAnimationDatabase {
   float RewardRotateDuration = 0;
   float StreakCounterMoveDuration = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("RewardShakeStrength", RewardShakeStrength);
-    f("RewardMoveDuration", RewardMoveDuration);
-    f("RewardRotateDuration", RewardRotateDuration);
-    f("StreakCounterMoveDuration", StreakCounterMoveDuration);
-  }
+  JSON_FIELDS(RewardShakeStrength, RewardMoveDuration, RewardRotateDuration, StreakCounterMoveDuration)
 };
 
 }  // namespace streak

@@ -50,26 +50,19 @@ class TournamentEventsService : public ITournamentEventsService, public engine::
     int level = 0;
     int count = 0;
 
-    void Describe(engine::json::Fields& f) {
-      f("level", level);
-      f("count", count);
-    }
+    JSON_FIELDS(level, count)
   };
   struct TournamentData {
     std::vector<EventData> units;
 
-    void Describe(engine::json::Fields& f) { f("units", units); }
+    JSON_FIELDS(units)
   };
   struct SentPoints {
     int TournamentId = 0;
     std::string Data;
     std::int64_t Score = 0;  // the player's, before they were sent
 
-    void Describe(engine::json::Fields& f) {
-      f("TournamentId", TournamentId);
-      f("Data", Data);
-      f("Score", Score);
-    }
+    JSON_FIELDS(TournamentId, Data, Score)
   };
 
   void OnMerge(const board::SignalMergeUnit& signal);

@@ -19,19 +19,9 @@ struct TournamentRankAnimationVo {
   double TimelineStart = 0;
   double TimelineEnd = 0;
 
-  void Describe(engine::json::Fields& f) {
-    f("BlickTransformCurve", BlickTransformCurve);
-    f("RankUpScaleCurve", RankUpScaleCurve);
-    f("RankUpGlowCurve", RankUpGlowCurve);
-    f("RankDownScaleCurve", RankDownScaleCurve);
-    f("RankUpScaleDurationSec", RankUpScaleDurationSec);
-    f("RankDownScaleDurationSec", RankDownScaleDurationSec);
-    f("RankUpReplaceImageTimestampSec", RankUpReplaceImageTimestampSec);
-    f("RankDownReplaceImageTimestampSec", RankDownReplaceImageTimestampSec);
-    f("BlickTransformDurationSec", BlickTransformDurationSec);
-    f("TimelineStart", TimelineStart);
-    f("TimelineEnd", TimelineEnd);
-  }
+  JSON_FIELDS(BlickTransformCurve, RankUpScaleCurve, RankUpGlowCurve, RankDownScaleCurve,
+              RankUpScaleDurationSec, RankDownScaleDurationSec, RankUpReplaceImageTimestampSec,
+              RankDownReplaceImageTimestampSec, BlickTransformDurationSec, TimelineStart, TimelineEnd)
 };
 
 struct TournamentRankAnimationDatabase {

@@ -55,10 +55,7 @@ class GroupTournamentOverController : public ui::UiController<GroupTournamentOve
     int ToldIn = 0;  // the tournament that ran when it came; the next may run when it is seen
     TournamentRewardValue Result;
 
-    void Describe(engine::json::Fields& f) {
-      f("ToldIn", ToldIn);
-      f("Result", Result);
-    }
+    JSON_FIELDS(ToldIn, Result)
   };
 
   void OnReward(const SignalOnGetTournamentReward& signal);

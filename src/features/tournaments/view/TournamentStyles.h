@@ -8,7 +8,7 @@ namespace tournaments {
 struct TournamentStyleVo {
   int PlaceForHideUserPlaceView = 0;  // up to it, the player sees his row in the list
 
-  void Describe(engine::json::Fields& f) { f("PlaceForHideUserPlaceView", PlaceForHideUserPlaceView); }
+  JSON_FIELDS(PlaceForHideUserPlaceView)
 };
 
 struct TournamentStyleDatabase {
@@ -28,16 +28,8 @@ struct GroupTournamentLeagueStyleVo {
   std::string SaveLeagueLocalizationKey;
   std::string DowngradeLeagueLocalizationKey;
 
-  void Describe(engine::json::Fields& f) {
-    f("LeagueType", LeagueType);
-    f("Sprite", Sprite);
-    f("GlowSprite", GlowSprite);
-    f("RibbonSprite", RibbonSprite);
-    f("LocalizationKey", LocalizationKey);
-    f("UpgradeLeagueLocalizationKey", UpgradeLeagueLocalizationKey);
-    f("SaveLeagueLocalizationKey", SaveLeagueLocalizationKey);
-    f("DowngradeLeagueLocalizationKey", DowngradeLeagueLocalizationKey);
-  }
+  JSON_FIELDS(LeagueType, Sprite, GlowSprite, RibbonSprite, LocalizationKey, UpgradeLeagueLocalizationKey,
+              SaveLeagueLocalizationKey, DowngradeLeagueLocalizationKey)
 };
 
 struct GroupTournamentLeaguesStyleDatabase {
@@ -62,10 +54,7 @@ struct TournamentRewardStyleVo {
   ETournamentRewardType RewardType = ETournamentRewardType::Hard;
   std::string Sprite;
 
-  void Describe(engine::json::Fields& f) {
-    f("RewardType", RewardType);
-    f("Sprite", Sprite);
-  }
+  JSON_FIELDS(RewardType, Sprite)
 };
 
 struct TournamentRewardStyleDatabase {

@@ -8,10 +8,7 @@ struct GameEventVo {
   std::string Key;  // of a counter, see quests/inside/GameEventsCollector.cpp
   int Count = 0;    // of the session; 1 means the next time
 
-  void Describe(engine::json::Fields& f) {
-    f("Key", Key);
-    f("Count", Count);
-  }
+  JSON_FIELDS(Key, Count)
 };
 
 struct StepVo {
@@ -22,24 +19,14 @@ struct StepVo {
   GameEventVo Event;                // ends the step
   bool WithCircle = false;
 
-  void Describe(engine::json::Fields& f) {
-    f("Window", Window);
-    f("Name", Name);
-    f("ElementHighlight", ElementHighlight);
-    f("Filter", Filter);
-    f("Event", Event);
-    f("WithCircle", WithCircle);
-  }
+  JSON_FIELDS(Window, Name, ElementHighlight, Filter, Event, WithCircle)
 };
 
 struct TutorialDataVo {
   std::string Name;
   std::vector<StepVo> Steps;
 
-  void Describe(engine::json::Fields& f) {
-    f("Name", Name);
-    f("Steps", Steps);
-  }
+  JSON_FIELDS(Name, Steps)
 };
 
 struct TutorialBase {

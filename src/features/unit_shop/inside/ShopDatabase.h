@@ -10,10 +10,7 @@ struct ItemStatus {
   int Id = 0;
   EShopItemType Type = EShopItemType::None;  // ByNuvel, Locked, Free or FastBuy; others do nothing
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("Type", Type);
-  }
+  JSON_FIELDS(Id, Type)
 };
 
 struct ShopItem {
@@ -33,10 +30,7 @@ struct ShopItem {
     return settings::FindRow(ItemStatuses, &ItemStatus::Type, type, "[ShopDatabase] No unit is sold as ").Id;
   }
 
-  void Describe(engine::json::Fields& f) {
-    f("Id", Id);
-    f("ItemStatuses", ItemStatuses);
-  }
+  JSON_FIELDS(Id, ItemStatuses)
 };
 
 // Which units are sold in another way than for coins. It changes with the player's best unit.

@@ -8,10 +8,7 @@ struct DepositSettingsVo {
   std::string MaxInputPattern;  // finds what is too long in a balance; {0} is how many decimals there may be
   std::string PatternReplacement;  // what stays of it
 
-  void Describe(engine::json::Fields& f) {
-    f("MaxInputPattern", MaxInputPattern);
-    f("PatternReplacement", PatternReplacement);
-  }
+  JSON_FIELDS(MaxInputPattern, PatternReplacement)
 };
 
 struct DepositSettingsDatabase {
