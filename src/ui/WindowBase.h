@@ -11,17 +11,21 @@ namespace ui {
 //   BindUiView<TrackController, TrackView>(scope).WithId(EScreenPart::Track).As<AnyUiController>();
 enum class EScreenPart { TutorialFinger, Currencies, TabBar, Track, Road, Hangars, DraggedUnit };
 
-// A window is a name and a list of controllers, the one drawn on top first:
+// A window is a name and a list of controllers. Most have one of their own:
 //
-//   class QuestsWindow : public ui::WindowBase {
+//   struct QuestsWindow : ui::WindowOf<ui::WindowNames::QUESTS, QuestsController> {};
+//
+// Those with several say which one is drawn on top first:
+//
+//   class UnitGambleWinWindow : public ui::WindowBase {
 //    public:
-//     std::string_view Name() const override { return ui::WindowNames::QUESTS; }
+//     std::string_view Name() const override { return ui::WindowNames::UNIT_GAMBLE_WIN; }
 //     void AddControllers() override;
 //   };
 //
-//   void QuestsWindow::AddControllers() {
-//     AddController(EScreenPart::Currencies);
-//     AddController<QuestsController>();
+//   void UnitGambleWinWindow::AddControllers() {
+//     AddController<UnitGambleWinController>();
+//     AddController<UnitGambleController>();
 //   }
 //
 // UiBindings.h binds it. The generic popups (Popups.h) show all that belongs to a window.
@@ -48,5 +52,20 @@ class WindowBase : public IWindow {
   engine::Scope* _scope = nullptr;
   std::vector<AnyUiController*> _controllers;
 };
+
+// The shared parts lie over the controller's view, the first one on top.
+template <const std::string_view& WindowName, class TController, EScreenPart... Parts>
+class WindowOf : public WindowBase {
+ public:
+  std::string_view Name() const override { return WindowName; }
+
+ protected:
+  void AddControllers() override {
+    (AddController(Parts), ...);
+    AddController<TController>();
+  }
+};
+template <const std::string_view& WindowName, class TController, EScreenPart... Parts>
+struct PopUpOf : WindowOf<WindowName, TController, Parts...>, IPopUp {};
 
 }  // namespace ui

@@ -40,10 +40,6 @@ class LoadScreenController : public ui::UiController<LoadScreenView>, public eng
   float _currentProgress = 0;
 };
 
-class LoadScreenWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::LOAD_SCREEN; }
-  void AddControllers() override { AddController<LoadScreenController>(); }
-};
+struct LoadScreenWindow : ui::WindowOf<ui::WindowNames::LOAD_SCREEN, LoadScreenController> {};
 
 }  // namespace session

@@ -43,10 +43,6 @@ class NotificationController : public ui::UiController<NotificationView>, public
   engine::Subscriptions _subscriptions;
 };
 
-class NotificationWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::NOTIFICATION; }
-  void AddControllers() override { AddController<NotificationController>(); }
-};
+struct NotificationWindow : ui::PopUpOf<ui::WindowNames::NOTIFICATION, NotificationController> {};
 
 }  // namespace session

@@ -36,10 +36,6 @@ class PrivacyPolicyController : public ui::UiController<PrivacyPolicyView>, publ
   engine::Subscriptions _subscriptions;
 };
 
-class PrivacyPolicyWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::PRIVACY_POLICY; }
-  void AddControllers() override { AddController<PrivacyPolicyController>(); }
-};
+struct PrivacyPolicyWindow : ui::PopUpOf<ui::WindowNames::PRIVACY_POLICY, PrivacyPolicyController> {};
 
 }  // namespace session

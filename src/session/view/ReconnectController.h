@@ -17,10 +17,6 @@ class ReconnectController : public ui::UiController<ReconnectView> {
 };
 
 // Covers the game until the connection is back; KeepAliveService opens and closes it.
-class ReconnectWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::RECONNECT; }
-  void AddControllers() override { AddController<ReconnectController>(); }
-};
+struct ReconnectWindow : ui::PopUpOf<ui::WindowNames::RECONNECT, ReconnectController> {};
 
 }  // namespace session

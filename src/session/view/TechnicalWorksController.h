@@ -17,10 +17,6 @@ class TechnicalWorksController : public ui::UiController<TechnicalWorksView> {
   using UiController::UiController;
 };
 
-class TechnicalWorksWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::TECHNICAL_WORKS; }
-  void AddControllers() override { AddController<TechnicalWorksController>(); }
-};
+struct TechnicalWorksWindow : ui::PopUpOf<ui::WindowNames::TECHNICAL_WORKS, TechnicalWorksController> {};
 
 }  // namespace session

@@ -28,10 +28,6 @@ class WaitingController : public ui::UiController<WaitingView>, public engine::I
   engine::Subscriptions _subscriptions;
 };
 
-class WaitingWindow : public ui::WindowBase, public ui::IPopUp, public ui::IBrief {
- public:
-  std::string_view Name() const override { return ui::WindowNames::WAITING; }
-  void AddControllers() override { AddController<WaitingController>(); }
-};
+struct WaitingWindow : ui::PopUpOf<ui::WindowNames::WAITING, WaitingController>, ui::IBrief {};
 
 }  // namespace session

@@ -55,8 +55,6 @@ const char* KeyOf(net::ErrorCode refusal) {
 
 }  // namespace
 
-void ChangeNicknameWindow::AddControllers() { AddController<ChangeNicknameController>(); }
-
 void ChangeNicknameController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalOnNickNameChangePrice>(this, &ChangeNicknameController::OnPrice);
   _subscriptions += _bus.Subscribe<SignalOnChangeNickname>(this, &ChangeNicknameController::OnChanged);

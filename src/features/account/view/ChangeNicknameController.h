@@ -18,12 +18,6 @@
 
 namespace account {
 
-class ChangeNicknameWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::NICKNAME_CHANGE; }
-  void AddControllers() override;
-};
-
 class ChangeNicknameView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -83,5 +77,7 @@ class ChangeNicknameController : public ui::UiController<ChangeNicknameView>,
   std::string _request;                 // the one that the player waits for
   engine::Subscriptions _subscriptions;
 };
+
+struct ChangeNicknameWindow : ui::PopUpOf<ui::WindowNames::NICKNAME_CHANGE, ChangeNicknameController> {};
 
 }  // namespace account

@@ -63,11 +63,8 @@ class TransactionListController : public ui::UiController<TransactionListView>,
   engine::Subscriptions _subscriptions;
 };
 
-class TransactionsListWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::TRANSACTIONS_LIST_WINDOW; }
-  void AddControllers() override { AddController<TransactionListController>(); }
-};
+struct TransactionsListWindow
+    : ui::PopUpOf<ui::WindowNames::TRANSACTIONS_LIST_WINDOW, TransactionListController> {};
 
 class ReferralSuggestionView : public ui::UiView {
  public:
@@ -99,10 +96,7 @@ class ReferralSuggestionController : public ui::UiController<ReferralSuggestionV
   engine::Subscriptions _subscriptions;
 };
 
-class ReferralSuggestionWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::REFERRAL_SUGGESTION_WINDOW; }
-  void AddControllers() override { AddController<ReferralSuggestionController>(); }
-};
+struct ReferralSuggestionWindow
+    : ui::PopUpOf<ui::WindowNames::REFERRAL_SUGGESTION_WINDOW, ReferralSuggestionController> {};
 
 }  // namespace account

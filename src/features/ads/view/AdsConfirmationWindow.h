@@ -17,10 +17,6 @@ class AdsConfirmationController : public ui::UiController<AdsConfirmationView> {
 };
 
 // Has its place among the windows, and no content so far.
-class AdsConfirmationWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::ADS_CONFIRMATION; }
-  void AddControllers() override { AddController<AdsConfirmationController>(); }
-};
+struct AdsConfirmationWindow : ui::WindowOf<ui::WindowNames::ADS_CONFIRMATION, AdsConfirmationController> {};
 
 }  // namespace ads

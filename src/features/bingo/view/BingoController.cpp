@@ -16,12 +16,6 @@
 
 namespace bingo {
 
-void BingoWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController(ui::EScreenPart::Currencies);
-  AddController<BingoController>();
-}
-
 BingoView::BingoView(ui::Node* parent) : UiView(parent) {
   for (int i = 0; i < Side * Side; ++i) NftCards.Create();
   for (int i = 0; i < Side; ++i) _recipes.push_back(&_rows.Create());

@@ -19,12 +19,6 @@
 
 namespace bingo {
 
-class BingoWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::BINGO; }
-  void AddControllers() override;
-};
-
 class BingoView : public ui::UiView {
  public:
   static constexpr int Side = 4;  // of the grid
@@ -125,5 +119,8 @@ class BingoController : public ui::UiController<BingoView>,
   bool _isListening = false;
   engine::Subscriptions _subscriptions;
 };
+
+struct BingoWindow : ui::WindowOf<ui::WindowNames::BINGO, BingoController, ui::EScreenPart::TutorialFinger,
+                                  ui::EScreenPart::Currencies> {};
 
 }  // namespace bingo

@@ -6,8 +6,6 @@
 
 namespace bingo {
 
-void BingoNftDetailWindow::AddControllers() { AddController<BingoNftDetailController>(); }
-
 void BingoNftDetailController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalOpenBingoNftDetail>(this, &BingoNftDetailController::OnOpen);
   _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });

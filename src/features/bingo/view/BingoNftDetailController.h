@@ -13,12 +13,6 @@
 
 namespace bingo {
 
-class BingoNftDetailWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::BINGO_NFT_DETAIL; }
-  void AddControllers() override;
-};
-
 class BingoNftDetailView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -59,5 +53,7 @@ class BingoNftDetailController : public ui::UiController<BingoNftDetailView>, pu
   const BingoItemIconsDatabase& _icons;
   engine::Subscriptions _subscriptions;
 };
+
+struct BingoNftDetailWindow : ui::PopUpOf<ui::WindowNames::BINGO_NFT_DETAIL, BingoNftDetailController> {};
 
 }  // namespace bingo

@@ -8,11 +8,6 @@
 
 namespace bingo {
 
-void BingoNftInventoryWindow::AddControllers() {
-  AddController(ui::EScreenPart::Currencies);
-  AddController<BingoNftInventoryController>();
-}
-
 void BingoNftInventoryController::Initialize() {
   _subscriptions += View.Close.OnClick([this] { ui::BackWindow(_bus); });
   _subscriptions += View.Info.OnClick([this] { ui::OpenWindow(_bus, ui::WindowNames::BINGO_INFO); });

@@ -12,12 +12,6 @@
 
 namespace bingo {
 
-class BingoNftInventoryWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::BINGO_NFT_INVENTORY; }
-  void AddControllers() override;
-};
-
 // A season with what the player has of it.
 class SeasonNFTBingoView : public ui::UiView {
  public:
@@ -63,5 +57,8 @@ class BingoNftInventoryController : public ui::UiController<BingoNftInventoryVie
   std::vector<BingoNftSeasonVo> _seasons;
   engine::Subscriptions _subscriptions;
 };
+
+struct BingoNftInventoryWindow : ui::WindowOf<ui::WindowNames::BINGO_NFT_INVENTORY,
+                                              BingoNftInventoryController, ui::EScreenPart::Currencies> {};
 
 }  // namespace bingo

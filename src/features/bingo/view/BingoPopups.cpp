@@ -7,9 +7,6 @@
 
 namespace bingo {
 
-void BingoInfoWindow::AddControllers() { AddController<BingoInfoController>(); }
-void BingoSeasonStartWindow::AddControllers() { AddController<BingoSeasonStartController>(); }
-
 void BingoInfoController::Initialize() {
   _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });
   View.PageScrollStepper->Follow(View.PageScroller);

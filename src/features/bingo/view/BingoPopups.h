@@ -15,12 +15,6 @@
 
 namespace bingo {
 
-class BingoInfoWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::BINGO_INFO; }
-  void AddControllers() override;
-};
-
 class BingoInfoView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -47,11 +41,7 @@ class BingoInfoController : public ui::UiController<BingoInfoView>, public engin
   engine::Subscriptions _subscriptions;
 };
 
-class BingoSeasonStartWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::BINGO_SEASON_START; }
-  void AddControllers() override;
-};
+struct BingoInfoWindow : ui::PopUpOf<ui::WindowNames::BINGO_INFO, BingoInfoController> {};
 
 class BingoSeasonStartView : public ui::UiView {
  public:
@@ -99,6 +89,9 @@ class BingoSeasonStartController : public ui::UiController<BingoSeasonStartView>
   ui::IPopUpQueueService& _popUps;
   const ui::ILocalizationProvider& _texts;
   engine::Subscriptions _subscriptions;
+};
+
+struct BingoSeasonStartWindow : ui::PopUpOf<ui::WindowNames::BINGO_SEASON_START, BingoSeasonStartController> {
 };
 
 }  // namespace bingo

@@ -4,8 +4,6 @@
 
 namespace bingo {
 
-void ConfirmCraftWindow::AddControllers() { AddController<ConfirmCraftController>(); }
-
 void ConfirmCraftController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalConfirmCraftAlert>([this](const SignalConfirmCraftAlert& alert) {
     _hardCurrency.UseHardCurrency([this, alert] { Show(alert); });

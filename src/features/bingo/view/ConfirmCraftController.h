@@ -13,12 +13,6 @@
 
 namespace bingo {
 
-class ConfirmCraftWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::CONFIRM_CRAFT; }
-  void AddControllers() override;
-};
-
 class ConfirmCraftView : public ui::UiView {
  public:
   explicit ConfirmCraftView(ui::Node* parent) : UiView(parent) { _sheet.SetHitTarget(true); }
@@ -61,5 +55,7 @@ class ConfirmCraftController : public ui::UiController<ConfirmCraftView>, public
   engine::Subscription _pause;
   engine::Subscriptions _subscriptions;
 };
+
+struct ConfirmCraftWindow : ui::PopUpOf<ui::WindowNames::CONFIRM_CRAFT, ConfirmCraftController> {};
 
 }  // namespace bingo

@@ -90,13 +90,7 @@ class UnitUnlockController : public ui::UiController<UnitUnlockView>, public eng
   engine::Subscriptions _subscriptions;
 };
 
-class UnitUnlockWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::UNIT_UNLOCK; }
-  void AddControllers() override {
-    AddController(ui::EScreenPart::TutorialFinger);
-    AddController<UnitUnlockController>();
-  }
-};
+struct UnitUnlockWindow
+    : ui::WindowOf<ui::WindowNames::UNIT_UNLOCK, UnitUnlockController, ui::EScreenPart::TutorialFinger> {};
 
 }  // namespace board

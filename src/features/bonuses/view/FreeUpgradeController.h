@@ -98,10 +98,6 @@ class FreeUpgradeController : public ui::UiController<FreeUpgradeView>,
   engine::Subscriptions _subscriptions;
 };
 
-class FreeUpgradeWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::FREE_UPGRADE; }
-  void AddControllers() override { AddController<FreeUpgradeController>(); }
-};
+struct FreeUpgradeWindow : ui::PopUpOf<ui::WindowNames::FREE_UPGRADE, FreeUpgradeController> {};
 
 }  // namespace bonuses

@@ -76,13 +76,7 @@ class MewBonusController : public ui::UiController<MewBonusView>,
   engine::Subscriptions _subscriptions;
 };
 
-class MewBonusWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::MEW_BONUS; }
-  void AddControllers() override {
-    AddController(ui::EScreenPart::TutorialFinger);
-    AddController<MewBonusController>();
-  }
-};
+struct MewBonusWindow
+    : ui::PopUpOf<ui::WindowNames::MEW_BONUS, MewBonusController, ui::EScreenPart::TutorialFinger> {};
 
 }  // namespace bonuses

@@ -64,10 +64,6 @@ class OfflineEarningsController : public ui::UiController<OfflineEarningsView>,
 };
 
 // It has no cross: whoever leaves it takes what was earned.
-class OfflineEarningsWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::OFFLINE_EARNING; }
-  void AddControllers() override { AddController<OfflineEarningsController>(); }
-};
+struct OfflineEarningsWindow : ui::PopUpOf<ui::WindowNames::OFFLINE_EARNING, OfflineEarningsController> {};
 
 }  // namespace bonuses

@@ -94,13 +94,7 @@ class SpeedBoostController : public ui::UiController<SpeedBoostView>,
   engine::Subscriptions _subscriptions;
 };
 
-class SpeedBoostWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::SPEED_BOOST; }
-  void AddControllers() override {
-    AddController(ui::EScreenPart::TutorialFinger);
-    AddController<SpeedBoostController>();
-  }
-};
+struct SpeedBoostWindow
+    : ui::PopUpOf<ui::WindowNames::SPEED_BOOST, SpeedBoostController, ui::EScreenPart::TutorialFinger> {};
 
 }  // namespace bonuses

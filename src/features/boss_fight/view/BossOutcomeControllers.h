@@ -67,11 +67,7 @@ class BossVictoryController : public ui::UiController<BossVictoryView>,
   engine::Subscription _click;
 };
 
-class BossVictoryWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::BOSS_VICTORY; }
-  void AddControllers() override { AddController<BossVictoryController>(); }
-};
+struct BossVictoryWindow : ui::PopUpOf<ui::WindowNames::BOSS_VICTORY, BossVictoryController> {};
 
 class BossDefeatView : public ui::UiView {
  public:
@@ -100,10 +96,6 @@ class BossDefeatController : public ui::UiController<BossDefeatView>, public eng
   engine::Subscription _click;
 };
 
-class BossDefeatWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::BOSS_DEFEAT; }
-  void AddControllers() override { AddController<BossDefeatController>(); }
-};
+struct BossDefeatWindow : ui::PopUpOf<ui::WindowNames::BOSS_DEFEAT, BossDefeatController> {};
 
 }  // namespace boss_fight

@@ -9,11 +9,6 @@
 
 namespace cards {
 
-void CardInfoWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController<CardInfoController>();
-}
-
 void CardInfoController::Initialize() {
   View.SelectUpgrade.Initialize(_bus, "UpgradeCard");
   View.SelectEquip.Initialize(_bus, "EquipCoach");

@@ -17,12 +17,6 @@
 
 namespace cards {
 
-class CardInfoWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::CARD_INFO; }
-  void AddControllers() override;
-};
-
 class CardInfoView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -124,5 +118,8 @@ class CardInfoController : public ui::UiController<CardInfoView>,
   engine::SignalBus& _bus;
   engine::Subscriptions _subscriptions;
 };
+
+struct CardInfoWindow
+    : ui::PopUpOf<ui::WindowNames::CARD_INFO, CardInfoController, ui::EScreenPart::TutorialFinger> {};
 
 }  // namespace cards

@@ -5,8 +5,6 @@
 
 namespace cards {
 
-void CardLevelUpWindow::AddControllers() { AddController<CardLevelUpController>(); }
-
 void CardLevelUpController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalSetCardLevelUp>(this, &CardLevelUpController::OnSetCardInfo);
   _subscriptions += View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });

@@ -15,12 +15,6 @@
 
 namespace cards {
 
-class CardLevelUpWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::CARD_LEVEL_UP; }
-  void AddControllers() override;
-};
-
 class CardLevelUpView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -67,5 +61,7 @@ class CardLevelUpController : public ui::UiController<CardLevelUpView>, public e
   engine::SignalBus& _bus;
   engine::Subscriptions _subscriptions;
 };
+
+struct CardLevelUpWindow : ui::WindowOf<ui::WindowNames::CARD_LEVEL_UP, CardLevelUpController> {};
 
 }  // namespace cards

@@ -20,12 +20,6 @@ constexpr engine::Color MaxLevelColor{0xA3, 0x47, 0x0F};  // copper
 
 }  // namespace
 
-void CardsListWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController(ui::EScreenPart::Currencies);
-  AddController<CardsListController>();
-}
-
 void CardsListController::Initialize() {
   View.Shop.SetActive(ui::HasWindow(_scope, ui::WindowNames::IN_APP));
   _subscriptions += View.Shop.OnClick([this] { OnShop(); });

@@ -19,12 +19,6 @@
 
 namespace cards {
 
-class CardsListWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::CARDS_LIST; }
-  void AddControllers() override;
-};
-
 class CardsListItemView : public ui::UiView {
  public:
   CardsListItemView(ui::Node* parent, CardEntity& card) : UiView(parent), Card(card) {}
@@ -114,5 +108,8 @@ class CardsListController : public ui::UiController<CardsListView>,
   bool _isUnlocked = false;
   engine::Subscriptions _subscriptions;
 };
+
+struct CardsListWindow : ui::WindowOf<ui::WindowNames::CARDS_LIST, CardsListController,
+                                      ui::EScreenPart::TutorialFinger, ui::EScreenPart::Currencies> {};
 
 }  // namespace cards

@@ -7,11 +7,6 @@
 
 namespace cards {
 
-void CoachSelectionWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController<CoachSelectionController>();
-}
-
 void CoachSelectionItemView::SetImages(const std::string& card, const std::string& skill,
                                        engine::Color rarity) {
   _cardIcon.Set(card);

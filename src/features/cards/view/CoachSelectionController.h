@@ -18,12 +18,6 @@
 
 namespace cards {
 
-class CoachSelectionWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::COACH_SELECTION; }
-  void AddControllers() override;
-};
-
 // A coach, what he does and for how long.
 class CoachSelectionItemView : public ui::UiView {
  public:
@@ -119,5 +113,8 @@ class CoachSelectionController : public ui::UiController<CoachSelectionView>,
   std::function<void()> _acceptReplaceClicked;
   engine::Subscriptions _subscriptions;
 };
+
+struct CoachSelectionWindow : ui::PopUpOf<ui::WindowNames::COACH_SELECTION, CoachSelectionController,
+                                          ui::EScreenPart::TutorialFinger> {};
 
 }  // namespace cards

@@ -67,15 +67,8 @@ class ChannelAdController : public ui::UiController<ChannelAdView>,
   engine::Subscriptions _subscriptions;
 };
 
-class TelegramAdWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::TELEGRAM_AD; }
-  void AddControllers() override { AddController<ChannelAdController>(); }
-};
-class TwitterAdWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::TWITTER_AD; }
-  void AddControllers() override { AddController<ChannelAdController>(); }
-};
+struct TelegramAdWindow : ui::PopUpOf<ui::WindowNames::TELEGRAM_AD, ChannelAdController> {};
+
+struct TwitterAdWindow : ui::PopUpOf<ui::WindowNames::TWITTER_AD, ChannelAdController> {};
 
 }  // namespace community

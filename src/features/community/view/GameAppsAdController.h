@@ -91,10 +91,6 @@ class GameAppsAdController : public ui::UiController<GameAppsAdView>,
   engine::Subscriptions _subscriptions;
 };
 
-class GameAppsAdWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::PELLORAD; }
-  void AddControllers() override { AddController<GameAppsAdController>(); }
-};
+struct GameAppsAdWindow : ui::PopUpOf<ui::WindowNames::PELLORAD, GameAppsAdController> {};
 
 }  // namespace community

@@ -80,10 +80,6 @@ class NewsController : public ui::UiController<NewsView>,
   engine::Subscriptions _subscriptions;
 };
 
-class AnnouncementWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::ANNOUNCEMENT; }
-  void AddControllers() override { AddController<NewsController>(); }
-};
+struct AnnouncementWindow : ui::PopUpOf<ui::WindowNames::ANNOUNCEMENT, NewsController> {};
 
 }  // namespace community

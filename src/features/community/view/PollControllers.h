@@ -125,6 +125,8 @@ class ScalePollOptionsController : public ui::UiController<ScalePollOptionsView>
   engine::Subscriptions _subscriptions;
 };
 
+struct ScalePollOptionsWindow : ui::PopUpOf<ui::WindowNames::SCALE_POLL, ScalePollOptionsController> {};
+
 // All answers side by side: to vote, and afterwards to see what the others think.
 class PollSelectController : public ui::UiController<PollSelectView>, public engine::IInitializable {
  public:
@@ -148,6 +150,8 @@ class PollSelectController : public ui::UiController<PollSelectView>, public eng
   int _selected = -1;
   engine::Subscriptions _subscriptions;
 };
+
+struct PollSelectWindow : ui::PopUpOf<ui::WindowNames::SELECT_POLL, PollSelectController> {};
 
 // Every poll with its result. The career window leads to the polls from here.
 class PollHistoryController : public ui::UiController<PollHistoryView>, public engine::IInitializable {
@@ -178,22 +182,6 @@ class PollHistoryController : public ui::UiController<PollHistoryView>, public e
   engine::Subscriptions _subscriptions;
 };
 
-class ScalePollOptionsWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::SCALE_POLL; }
-  void AddControllers() override { AddController<ScalePollOptionsController>(); }
-};
-
-class PollSelectWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::SELECT_POLL; }
-  void AddControllers() override { AddController<PollSelectController>(); }
-};
-
-class PollHistoryWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::POLL_HISTORY; }
-  void AddControllers() override { AddController<PollHistoryController>(); }
-};
+struct PollHistoryWindow : ui::PopUpOf<ui::WindowNames::POLL_HISTORY, PollHistoryController> {};
 
 }  // namespace community

@@ -41,10 +41,6 @@ class RateUsController : public ui::UiController<RateUsView>, public engine::IIn
   engine::Subscriptions _subscriptions;
 };
 
-class RateUsWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::RATE_US; }
-  void AddControllers() override { AddController<RateUsController>(); }
-};
+struct RateUsWindow : ui::PopUpOf<ui::WindowNames::RATE_US, RateUsController> {};
 
 }  // namespace community

@@ -49,10 +49,6 @@ class ContentUnlockedController : public ui::UiController<ContentUnlockedView>,
   engine::Subscriptions _subscriptions;
 };
 
-class ContentUnlockedWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::CONTENT_UNLOCKED; }
-  void AddControllers() override { AddController<ContentUnlockedController>(); }
-};
+struct ContentUnlockedWindow : ui::PopUpOf<ui::WindowNames::CONTENT_UNLOCKED, ContentUnlockedController> {};
 
 }  // namespace content_unlocking

@@ -5,13 +5,6 @@
 
 namespace events {
 
-void EventsWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController(ui::EScreenPart::Currencies);
-  AddController(ui::EScreenPart::TabBar);
-  AddController<EventsController>();
-}
-
 void EventsController::Initialize() {
   for (const EventTypeVo& type : _types.Types) Add(type);
   ShowNames();

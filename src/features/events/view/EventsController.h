@@ -9,12 +9,6 @@
 
 namespace events {
 
-class EventsWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::EVENTS; }
-  void AddControllers() override;
-};
-
 class EventsView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -53,5 +47,8 @@ class EventsController : public ui::UiController<EventsView>, public engine::IIn
   bool _isBingoOpen = false;
   engine::Subscriptions _subscriptions;
 };
+
+struct EventsWindow : ui::WindowOf<ui::WindowNames::EVENTS, EventsController, ui::EScreenPart::TutorialFinger,
+                                   ui::EScreenPart::Currencies, ui::EScreenPart::TabBar> {};
 
 }  // namespace events

@@ -47,10 +47,7 @@ class FortunesWheelChancesController : public ui::UiController<FortunesWheelChan
   engine::Subscriptions _subscriptions;
 };
 
-class FortunesWheelChancesWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::FORTUNESWHEEL_CHANCES; }
-  void AddControllers() override { AddController<FortunesWheelChancesController>(); }
-};
+struct FortunesWheelChancesWindow
+    : ui::PopUpOf<ui::WindowNames::FORTUNESWHEEL_CHANCES, FortunesWheelChancesController> {};
 
 }  // namespace gamble

@@ -23,12 +23,6 @@ void FortunesWheelView::SetCurrentSpin(ESpinType spinType) {
   SwitchSpinButtonLeft.SetInteractable(!isSimple);
 }
 
-void FortunesWheelWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController(ui::EScreenPart::Currencies);
-  AddController<FortunesWheelController>();
-}
-
 FortunesWheelController::FortunesWheelController(
     FortunesWheelView& view, engine::SignalBus& bus, engine::Timers& timers, const engine::FrameLoop& loop,
     core::ITimeProvider& time, core::Random& random, net::Journal& journal, net::IWebSockets& webSockets,

@@ -121,10 +121,7 @@ class FortunesWheelController : public ui::UiController<FortunesWheelView>,
   engine::Subscriptions _subscriptions;
 };
 
-class FortunesWheelWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::FORTUNE_WHEEL; }
-  void AddControllers() override;
-};
+struct FortunesWheelWindow : ui::WindowOf<ui::WindowNames::FORTUNE_WHEEL, FortunesWheelController,
+                                          ui::EScreenPart::TutorialFinger, ui::EScreenPart::Currencies> {};
 
 }  // namespace gamble

@@ -127,10 +127,6 @@ class UnitGambleController : public ui::UiController<UnitGambleView>, public eng
   engine::Subscriptions _subscriptions;
 };
 
-class UnitGambleWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::UNIT_GAMBLE; }
-  void AddControllers() override { AddController<UnitGambleController>(); }
-};
+struct UnitGambleWindow : ui::WindowOf<ui::WindowNames::UNIT_GAMBLE, UnitGambleController> {};
 
 }  // namespace gamble

@@ -44,10 +44,6 @@ class UnitGambleInfoController : public ui::UiController<UnitGambleInfoView>, pu
   engine::Subscription _closing;
 };
 
-class UnitGambleInfoWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::UNIT_GAMBLE_INFO; }
-  void AddControllers() override { AddController<UnitGambleInfoController>(); }
-};
+struct UnitGambleInfoWindow : ui::PopUpOf<ui::WindowNames::UNIT_GAMBLE_INFO, UnitGambleInfoController> {};
 
 }  // namespace gamble

@@ -6,8 +6,6 @@
 
 namespace lootboxes {
 
-void AnimationLootboxOpenWindow::AddControllers() { AddController<AnimationLootboxOpenController>(); }
-
 void AnimationLootboxOpenController::Initialize() {
   View.AllRewardsContinueButton.SetActive(false);
   for (ui::Button* button : {&View.ContinueButton, &View.AllRewardsContinueButton}) {

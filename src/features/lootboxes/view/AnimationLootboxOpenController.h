@@ -17,12 +17,6 @@
 
 namespace lootboxes {
 
-class AnimationLootboxOpenWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::ANIMATION_LOOTBOX_OPEN; }
-  void AddControllers() override;
-};
-
 // Makes a show of what was in a lootbox, and closes its window after it. A show that can't be put together is
 // left out: nobody loses anything by that.
 class AnimationLootboxOpenController : public ui::UiController<AnimationLootboxOpenView>,
@@ -89,5 +83,8 @@ class AnimationLootboxOpenController : public ui::UiController<AnimationLootboxO
   AnimationSequence _sequence;
   engine::Subscriptions _subscriptions;
 };
+
+struct AnimationLootboxOpenWindow
+    : ui::WindowOf<ui::WindowNames::ANIMATION_LOOTBOX_OPEN, AnimationLootboxOpenController> {};
 
 }  // namespace lootboxes

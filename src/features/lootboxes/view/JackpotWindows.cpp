@@ -6,10 +6,6 @@
 
 namespace lootboxes {
 
-void JackpotChancesWindow::AddControllers() { AddController<JackpotChancesController>(); }
-void JackpotWinnersWindow::AddControllers() { AddController<JackpotWinnersController>(); }
-void BingoLeaderboardWindow::AddControllers() { AddController<JackpotWinnersController>(); }
-
 void JackpotChancesController::Initialize() {
   _closing = View.CloseButton.OnClick([this] { ui::BackWindow(_bus); });
 }

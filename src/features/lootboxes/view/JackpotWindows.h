@@ -16,24 +16,6 @@
 
 namespace lootboxes {
 
-class JackpotChancesWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::JACKPOT_CHANCES; }
-  void AddControllers() override;
-};
-
-class JackpotWinnersWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::JACKPOT_WINNERS; }
-  void AddControllers() override;
-};
-
-class BingoLeaderboardWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::BINGO_LEADERBOARD; }
-  void AddControllers() override;
-};
-
 class JackpotChanceItemView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -77,6 +59,8 @@ class JackpotChancesController : public ui::UiController<JackpotChancesView>, pu
   engine::Subscription _closing;
 };
 
+struct JackpotChancesWindow : ui::PopUpOf<ui::WindowNames::JACKPOT_CHANCES, JackpotChancesController> {};
+
 class JackpotWinnerItemView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -119,5 +103,9 @@ class JackpotWinnersController : public ui::UiController<JackpotWinnersView>, pu
   std::vector<JackpotWinner> _bingoWinners;
   engine::Subscriptions _subscriptions;
 };
+
+struct JackpotWinnersWindow : ui::PopUpOf<ui::WindowNames::JACKPOT_WINNERS, JackpotWinnersController> {};
+
+struct BingoLeaderboardWindow : ui::PopUpOf<ui::WindowNames::BINGO_LEADERBOARD, JackpotWinnersController> {};
 
 }  // namespace lootboxes

@@ -9,11 +9,6 @@ namespace lootboxes {
 
 using cards::ECardRarity;
 
-void LootboxInfoWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController<LootboxInfoController>();
-}
-
 void LootboxInfoController::Initialize() {
   View.SelectElement.Initialize(_bus, "OpenLootbox");
   View.NuvelImage.Set(_icons.Get("Hard"));

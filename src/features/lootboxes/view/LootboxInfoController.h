@@ -20,12 +20,6 @@
 
 namespace lootboxes {
 
-class LootboxInfoWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::LOOTBOX_INFO; }
-  void AddControllers() override;
-};
-
 class LootboxRewardInfoItemView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -135,5 +129,8 @@ class LootboxInfoController : public ui::UiController<LootboxInfoView>,
   engine::Subscription _pause;  // Nothing is sold in it.
   engine::Subscriptions _subscriptions;
 };
+
+struct LootboxInfoWindow
+    : ui::PopUpOf<ui::WindowNames::LOOTBOX_INFO, LootboxInfoController, ui::EScreenPart::TutorialFinger> {};
 
 }  // namespace lootboxes

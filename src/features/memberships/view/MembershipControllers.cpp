@@ -6,10 +6,6 @@
 
 namespace memberships {
 
-void MembershipsTablesWindow::AddControllers() { AddController<MembershipsTablesController>(); }
-void MembershipDetailsWindow::AddControllers() { AddController<MembershipDetailsController>(); }
-void MembershipWarningWindow::AddControllers() { AddController<MembershipWarningController>(); }
-
 void AMembershipView::SetState(EShopStatusState state) {
   const bool isShown = state == EShopStatusState::Available || state == EShopStatusState::AlreadyHave;
   Look.SetOpacity(isShown ? 1 : 0.8);

@@ -20,24 +20,6 @@
 
 namespace memberships {
 
-class MembershipsTablesWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::MEMBERSHIP_TABLES; }
-  void AddControllers() override;
-};
-
-class MembershipDetailsWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::MEMBERSHIP_DETAILS; }
-  void AddControllers() override;
-};
-
-class MembershipWarningWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::MEMBERSHIP_WARNING; }
-  void AddControllers() override;
-};
-
 // The memberships as products of the phone's store.
 class MembershipProducts {
  public:
@@ -96,6 +78,9 @@ class MembershipsTablesController : public ui::UiController<MembershipsTablesVie
   engine::Subscriptions _subscriptions;
 };
 
+struct MembershipsTablesWindow
+    : ui::PopUpOf<ui::WindowNames::MEMBERSHIP_TABLES, MembershipsTablesController> {};
+
 class MembershipDetailsController : public ui::UiController<MembershipDetailsView>,
                                     public engine::IInitializable {
  public:
@@ -134,6 +119,9 @@ class MembershipDetailsController : public ui::UiController<MembershipDetailsVie
   engine::Subscriptions _subscriptions;
 };
 
+struct MembershipDetailsWindow
+    : ui::PopUpOf<ui::WindowNames::MEMBERSHIP_DETAILS, MembershipDetailsController> {};
+
 // One status has to end before the next can begin.
 class MembershipWarningController : public ui::UiController<MembershipWarningView>,
                                     public engine::IInitializable {
@@ -147,5 +135,8 @@ class MembershipWarningController : public ui::UiController<MembershipWarningVie
   engine::SignalBus& _bus;
   engine::Subscription _accept;
 };
+
+struct MembershipWarningWindow
+    : ui::PopUpOf<ui::WindowNames::MEMBERSHIP_WARNING, MembershipWarningController> {};
 
 }  // namespace memberships

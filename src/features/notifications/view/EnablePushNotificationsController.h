@@ -86,10 +86,7 @@ class EnablePushNotificationsController : public ui::UiController<EnablePushNoti
   engine::Subscriptions _subscriptions;
 };
 
-class EnablePushNotificationsWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::ENABLE_PUSH_NOTIFICATION; }
-  void AddControllers() override { AddController<EnablePushNotificationsController>(); }
-};
+struct EnablePushNotificationsWindow
+    : ui::PopUpOf<ui::WindowNames::ENABLE_PUSH_NOTIFICATION, EnablePushNotificationsController> {};
 
 }  // namespace notifications

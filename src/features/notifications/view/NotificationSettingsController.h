@@ -46,10 +46,7 @@ class NotificationSettingsController : public ui::UiController<NotificationSetti
   engine::Subscriptions _subscriptions;
 };
 
-class NotificationSettingsWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::NOTIFICATION_SETTINGS; }
-  void AddControllers() override { AddController<NotificationSettingsController>(); }
-};
+struct NotificationSettingsWindow
+    : ui::PopUpOf<ui::WindowNames::NOTIFICATION_SETTINGS, NotificationSettingsController> {};
 
 }  // namespace notifications

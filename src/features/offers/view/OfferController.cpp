@@ -4,8 +4,6 @@
 
 namespace offers {
 
-void OfferWindow::AddControllers() { AddController<OfferController>(); }
-
 void OfferController::Initialize() {
   View.Alert.SetActive(false);
   View.Alert.SetHitTarget(true);

@@ -12,12 +12,6 @@
 
 namespace offers {
 
-class OfferWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::OFFER_WINDOW_NAME; }
-  void AddControllers() override;
-};
-
 class OfferView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -94,5 +88,7 @@ class OfferController : public ui::UiController<OfferView>, public engine::IInit
   engine::Subscription _incomeChange;
   engine::Subscriptions _subscriptions;
 };
+
+struct OfferWindow : ui::PopUpOf<ui::WindowNames::OFFER_WINDOW_NAME, OfferController> {};
 
 }  // namespace offers

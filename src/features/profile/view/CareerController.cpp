@@ -6,12 +6,6 @@
 
 namespace profile {
 
-void CareerWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController(ui::EScreenPart::Currencies);
-  AddController<CareerController>();
-}
-
 void CareerController::Initialize() {
   _subscriptions += View.Close.OnClick([this] {
     ui::OpenWindow(_bus, ui::WindowNames::HOME);

@@ -8,12 +8,6 @@
 
 namespace profile {
 
-class CareerWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::CAREER; }
-  void AddControllers() override;
-};
-
 class CareerView : public ui::AThemedUiView {
  public:
   using AThemedUiView::AThemedUiView;
@@ -66,5 +60,8 @@ class CareerController : public ui::AThemedUiTabController<CareerView>,
   std::map<home::NotificationImagePlace, int> _badges;
   engine::Subscriptions _subscriptions;
 };
+
+struct CareerWindow : ui::WindowOf<ui::WindowNames::CAREER, CareerController, ui::EScreenPart::TutorialFinger,
+                                   ui::EScreenPart::Currencies> {};
 
 }  // namespace profile

@@ -5,8 +5,6 @@
 
 namespace profile {
 
-void LanguageSelectionWindow::AddControllers() { AddController<LanguageSelectionController>(); }
-
 void LanguageSelectionController::Initialize() {
   const auto ownName = [this](ui::Language language) {
     return _texts.Find("Ui.Career.Settings.LanguageButtonText")->Get(language);

@@ -13,12 +13,6 @@
 
 namespace profile {
 
-class LanguageSelectionWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::LANGUAGESELECTION; }
-  void AddControllers() override;
-};
-
 class LanguageItemView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -64,5 +58,8 @@ class LanguageSelectionController : public ui::UiController<LanguageSelectionVie
   ICareerController& _career;
   engine::Subscriptions _subscriptions;
 };
+
+struct LanguageSelectionWindow
+    : ui::PopUpOf<ui::WindowNames::LANGUAGESELECTION, LanguageSelectionController> {};
 
 }  // namespace profile

@@ -73,13 +73,7 @@ class LevelLocationsController : public ui::UiController<LevelLocationsView>,
   engine::Subscriptions _subscriptions;
 };
 
-class LevelLocationsWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::LEVEL_LOCATIONS; }
-  void AddControllers() override {
-    AddController(ui::EScreenPart::TutorialFinger);
-    AddController<LevelLocationsController>();
-  }
-};
+struct LevelLocationsWindow : ui::WindowOf<ui::WindowNames::LEVEL_LOCATIONS, LevelLocationsController,
+                                           ui::EScreenPart::TutorialFinger> {};
 
 }  // namespace profile

@@ -64,10 +64,6 @@ class LevelUpController : public ui::UiController<LevelUpView>,
   engine::Subscriptions _subscriptions;
 };
 
-class LevelUpWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::LEVEL_UP; }
-  void AddControllers() override { AddController<LevelUpController>(); }
-};
+struct LevelUpWindow : ui::WindowOf<ui::WindowNames::LEVEL_UP, LevelUpController> {};
 
 }  // namespace profile

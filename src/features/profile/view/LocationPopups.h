@@ -69,11 +69,8 @@ class LevelLocationConfirmController : public ui::UiController<LevelLocationConf
   engine::Subscription _leaving;
 };
 
-class LevelLocationConfirmWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::LEVEL_LOCATION_CONFIRM; }
-  void AddControllers() override { AddController<LevelLocationConfirmController>(); }
-};
+struct LevelLocationConfirmWindow
+    : ui::PopUpOf<ui::WindowNames::LEVEL_LOCATION_CONFIRM, LevelLocationConfirmController> {};
 
 class LocationInfoView : public ui::UiView {
  public:
@@ -103,10 +100,6 @@ class LocationInfoController : public ui::UiController<LocationInfoView>, public
   engine::Subscriptions _subscriptions;
 };
 
-class LocationInfoWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::LOCATION_INFO; }
-  void AddControllers() override { AddController<LocationInfoController>(); }
-};
+struct LocationInfoWindow : ui::PopUpOf<ui::WindowNames::LOCATION_INFO, LocationInfoController> {};
 
 }  // namespace profile

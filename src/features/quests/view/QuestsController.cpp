@@ -7,13 +7,6 @@
 
 namespace quests {
 
-void QuestsWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController(ui::EScreenPart::Currencies);
-  AddController(ui::EScreenPart::TabBar);
-  AddController<QuestsController>();
-}
-
 void QuestsController::Initialize() {
   const auto refresh = [this] { RefreshSoon(); };
   _subscriptions += _bus.Subscribe<SignalGoalsChanged>(refresh);

@@ -8,12 +8,6 @@
 
 namespace quests {
 
-class QuestsWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::QUESTS; }
-  void AddControllers() override;
-};
-
 class QuestsView : public ui::AThemedUiView {
  public:
   using AThemedUiView::AThemedUiView;
@@ -74,5 +68,8 @@ class QuestsController : public ui::AThemedUiTabController<QuestsView>, public e
   engine::Subscription _scrolling;
   engine::Subscriptions _subscriptions;
 };
+
+struct QuestsWindow : ui::WindowOf<ui::WindowNames::QUESTS, QuestsController, ui::EScreenPart::TutorialFinger,
+                                   ui::EScreenPart::Currencies, ui::EScreenPart::TabBar> {};
 
 }  // namespace quests

@@ -5,13 +5,6 @@
 
 namespace shop {
 
-void InappWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController(ui::EScreenPart::Currencies);
-  AddController(ui::EScreenPart::TabBar);
-  AddController<InappController>();
-}
-
 void InappController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalInAppStoreScroll>([this](const SignalInAppStoreScroll& signal) {
     _wanted = signal.Type;

@@ -12,12 +12,6 @@
 
 namespace shop {
 
-class InappWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::IN_APP; }
-  void AddControllers() override;
-};
-
 // A category's title with its shelf.
 class ShopCategoryView : public ui::UiView {
  public:
@@ -69,5 +63,8 @@ class InappController : public ui::UiController<InappView>, public engine::IInit
   engine::PlayingTween _scrolling;
   engine::Subscriptions _subscriptions;
 };
+
+struct InappWindow : ui::WindowOf<ui::WindowNames::IN_APP, InappController, ui::EScreenPart::TutorialFinger,
+                                  ui::EScreenPart::Currencies, ui::EScreenPart::TabBar> {};
 
 }  // namespace shop

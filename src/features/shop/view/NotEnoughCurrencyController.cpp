@@ -7,8 +7,6 @@ namespace shop {
 
 using economy::ECurrencyType;
 
-void NotEnoughCurrencyWindow::AddControllers() { AddController<NotEnoughCurrencyController>(); }
-
 void NotEnoughCurrencyController::Initialize() {
   _subscriptions += View.Close.OnClick([this] {
     _analytics.Event(net::EventKey::ClickButton,

@@ -12,12 +12,6 @@
 
 namespace shop {
 
-class NotEnoughCurrencyWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::NOT_ENOUGH_CURRENCY; }
-  void AddControllers() override;
-};
-
 class NotEnoughCurrencyView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -61,5 +55,8 @@ class NotEnoughCurrencyController : public ui::UiController<NotEnoughCurrencyVie
   economy::ECurrencyType _currencyType = economy::ECurrencyType::Soft;  // the kind shown last
   engine::Subscriptions _subscriptions;
 };
+
+struct NotEnoughCurrencyWindow
+    : ui::PopUpOf<ui::WindowNames::NOT_ENOUGH_CURRENCY, NotEnoughCurrencyController> {};
 
 }  // namespace shop

@@ -8,8 +8,6 @@ namespace streak {
 using engine::EEase;
 using engine::Tween;
 
-void StreakWindow::AddControllers() { AddController<StreakController>(); }
-
 void StreakController::Initialize() {
   _subscriptions += View.BackButton.OnClick([this] { ui::BackWindow(_bus); });
   _subscriptions += View.CloseRewardButton.OnClick([this] { EndCompletedDayAnimation(); });

@@ -13,12 +13,6 @@
 
 namespace streak {
 
-class StreakWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::STREAK; }
-  void AddControllers() override;
-};
-
 class StreakView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -82,5 +76,7 @@ class StreakController : public ui::UiController<StreakView>,
   bool _isCelebrating = false;  // until the player has closed the window
   engine::Subscriptions _subscriptions;
 };
+
+struct StreakWindow : ui::PopUpOf<ui::WindowNames::STREAK, StreakController> {};
 
 }  // namespace streak

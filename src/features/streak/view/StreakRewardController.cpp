@@ -11,11 +11,6 @@ namespace streak {
 using engine::EEase;
 using engine::Tween;
 
-void StreakRewardWindow::AddControllers() {
-  AddController(ui::EScreenPart::Currencies);
-  AddController<StreakRewardController>();
-}
-
 void StreakRewardController::Initialize() {
   _subscriptions += View.ContinueButton.OnClick([this] {
     _vibration.StartVibration(ui::EVibrationType::Short);

@@ -16,12 +16,6 @@
 
 namespace streak {
 
-class StreakRewardWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::STREAK_REWARD; }
-  void AddControllers() override;
-};
-
 class StreakCardItemView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -81,5 +75,8 @@ class StreakRewardController : public ui::UiController<StreakRewardView>, public
   engine::PlayingTween _flights;
   engine::Subscriptions _subscriptions;
 };
+
+struct StreakRewardWindow
+    : ui::WindowOf<ui::WindowNames::STREAK_REWARD, StreakRewardController, ui::EScreenPart::Currencies> {};
 
 }  // namespace streak

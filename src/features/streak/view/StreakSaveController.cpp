@@ -4,8 +4,6 @@
 
 namespace streak {
 
-void StreakSaveWindow::AddControllers() { AddController<StreakSaveController>(); }
-
 void StreakSaveController::Initialize() {
   View.WarningFrame.SetHitTarget(true);
   View.WarningFrame.SetActive(false);

@@ -8,12 +8,6 @@
 
 namespace streak {
 
-class StreakSaveWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::STREAK_SAVE; }
-  void AddControllers() override;
-};
-
 class StreakSaveView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -49,5 +43,7 @@ class StreakSaveController : public ui::UiController<StreakSaveView>,
   economy::ICurrencyService& _currencies;
   engine::Subscriptions _subscriptions;
 };
+
+struct StreakSaveWindow : ui::PopUpOf<ui::WindowNames::STREAK_SAVE, StreakSaveController> {};
 
 }  // namespace streak

@@ -7,13 +7,6 @@
 
 namespace tournaments {
 
-void TournamentWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController(ui::EScreenPart::Currencies);
-  AddController(ui::EScreenPart::TabBar);
-  AddController<TournamentController>();
-}
-
 void TournamentView::Listen(GroupTournamentEntity& entity) {
   entity.AddGroupTournamentTimerTimeLeftAddedListener(*this);
   if (entity.HasTimerTimeLeft()) OnTimerTimeLeftAdded(entity, entity.TimerTimeLeft().Seconds);

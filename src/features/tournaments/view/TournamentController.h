@@ -12,12 +12,6 @@
 
 namespace tournaments {
 
-class TournamentWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::TOURNAMENT; }
-  void AddControllers() override;
-};
-
 class TournamentView : public ui::AThemedUiView,
                        public ecs::LinkableView<GroupTournamentEntity>,
                        public IGroupTournamentTimerTimeLeftAddedListener {
@@ -70,5 +64,9 @@ class TournamentController : public ui::AThemedUiTabController<TournamentView>,
   const LeaderboardSettingDatabase& _settings;
   engine::Subscriptions _subscriptions;
 };
+
+struct TournamentWindow
+    : ui::WindowOf<ui::WindowNames::TOURNAMENT, TournamentController, ui::EScreenPart::TutorialFinger,
+                   ui::EScreenPart::Currencies, ui::EScreenPart::TabBar> {};
 
 }  // namespace tournaments

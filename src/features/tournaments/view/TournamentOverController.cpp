@@ -20,8 +20,6 @@ std::string WithEnding(std::string text, int place) {
 
 }  // namespace
 
-void GroupTournamentOverWindow::AddControllers() { AddController<GroupTournamentOverController>(); }
-
 void GroupTournamentOverController::Initialize() {
   _subscriptions +=
       _bus.Subscribe<SignalOnGetTournamentReward>(this, &GroupTournamentOverController::OnReward);

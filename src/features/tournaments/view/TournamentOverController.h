@@ -14,12 +14,6 @@
 
 namespace tournaments {
 
-class GroupTournamentOverWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::TOURNAMENT_OVER; }
-  void AddControllers() override;
-};
-
 // Tells how a tournament ended, page by page: the place, the league, and what it brings.
 class GroupTournamentOverController : public ui::UiController<GroupTournamentOverView>,
                                       public engine::IInitializable {
@@ -86,5 +80,8 @@ class GroupTournamentOverController : public ui::UiController<GroupTournamentOve
   engine::Subscription _pause;  // in which the page can't be left
   engine::Subscriptions _subscriptions;
 };
+
+struct GroupTournamentOverWindow
+    : ui::WindowOf<ui::WindowNames::TOURNAMENT_OVER, GroupTournamentOverController> {};
 
 }  // namespace tournaments

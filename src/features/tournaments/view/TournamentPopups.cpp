@@ -4,10 +4,6 @@
 
 namespace tournaments {
 
-void GroupTournamentLeaguesRewardInfoWindow::AddControllers() {
-  AddController<GroupTournamentLeaguesRewardInfoController>();
-}
-
 void GroupTournamentLeaguesRewardInfoController::Initialize() {
   _subscriptions +=
       _bus.Subscribe<SignalSetLeaguesRewardInfo>(this, &GroupTournamentLeaguesRewardInfoController::Fill);
@@ -30,8 +26,6 @@ void GroupTournamentLeaguesRewardInfoController::Fill(const SignalSetLeaguesRewa
     row.RewardAmountText.Set(_prizes.Text(items));
   }
 }
-
-void LastTournamentWindow::AddControllers() { AddController<LastTournamentController>(); }
 
 void LastTournamentController::Initialize() {
   _subscriptions += _bus.Subscribe<SignalLastTournamentStats>(this, &LastTournamentController::Fill);

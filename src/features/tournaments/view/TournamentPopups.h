@@ -31,12 +31,6 @@ class GroupTournamentLeaguesRewardInfoView : public ui::UiView {
   ui::Button CloseButton{this, "closeButton"};
 };
 
-class GroupTournamentLeaguesRewardInfoWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::TOURNAMENT_LEAGUES_REWARD_INFO; }
-  void AddControllers() override;
-};
-
 // What the places of a league win.
 class GroupTournamentLeaguesRewardInfoController
     : public ui::UiController<GroupTournamentLeaguesRewardInfoView>,
@@ -62,6 +56,9 @@ class GroupTournamentLeaguesRewardInfoController
   engine::Subscriptions _subscriptions;
 };
 
+struct GroupTournamentLeaguesRewardInfoWindow : ui::PopUpOf<ui::WindowNames::TOURNAMENT_LEAGUES_REWARD_INFO,
+                                                            GroupTournamentLeaguesRewardInfoController> {};
+
 class LastTournamentItemView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -77,12 +74,6 @@ class LastTournamentView : public ui::UiView {
   using UiView::UiView;
   ui::Button CloseButton{this, "closeButton"};
   ui::LongList<LastTournamentItemView> LastTournamentItems{this, "lastTournamentItems"};
-};
-
-class LastTournamentWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::LAST_TOURNAMENT; }
-  void AddControllers() override;
 };
 
 // How the former period of the leaderboard of gems ended.
@@ -102,5 +93,7 @@ class LastTournamentController : public ui::UiController<LastTournamentView>, pu
   const economy::NuvelUtils& _prices;
   engine::Subscriptions _subscriptions;
 };
+
+struct LastTournamentWindow : ui::PopUpOf<ui::WindowNames::LAST_TOURNAMENT, LastTournamentController> {};
 
 }  // namespace tournaments

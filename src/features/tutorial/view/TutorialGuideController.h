@@ -34,10 +34,6 @@ class TutorialGuideController : public ui::UiController<TutorialGitView>, public
   engine::Subscription _closing;
 };
 
-class TutorialGuideWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::TUTORIAL_GUIDE; }
-  void AddControllers() override { AddController<TutorialGuideController>(); }
-};
+struct TutorialGuideWindow : ui::PopUpOf<ui::WindowNames::TUTORIAL_GUIDE, TutorialGuideController> {};
 
 }  // namespace tutorial

@@ -8,11 +8,6 @@ namespace unit_shop {
 
 using economy::ECurrencyType;
 
-void UnitShopWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController<UnitShopController>();
-}
-
 void UnitShopController::Initialize() {
   View.Scroll.OnCreated([this](UnitShopItemView& cell) {
     cell.Wire(_painter, _bus);

@@ -21,12 +21,6 @@
 
 namespace unit_shop {
 
-class UnitShopWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::UNIT_SHOP; }
-  void AddControllers() override;
-};
-
 class UnitShopView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -105,5 +99,8 @@ class UnitShopController : public ui::UiController<UnitShopView>,
   UnitShopItemView* _pressed = nullptr;
   engine::Subscriptions _subscriptions;
 };
+
+struct UnitShopWindow
+    : ui::PopUpOf<ui::WindowNames::UNIT_SHOP, UnitShopController, ui::EScreenPart::TutorialFinger> {};
 
 }  // namespace unit_shop

@@ -20,11 +20,6 @@ economy::ECurrencyType BalanceOf(settings::EDepositCurrencyType side) {
 
 }  // namespace
 
-void DepositWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController<DepositController>();
-}
-
 void DepositController::Initialize() {
   _subscriptions += View.backButton.OnClick([this] { ui::BackWindow(_bus); });
   _subscriptions += View.okButton.OnClick([this] { OnOkClick(); });

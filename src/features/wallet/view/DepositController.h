@@ -17,12 +17,6 @@
 
 namespace wallet {
 
-class DepositWindow : public ui::WindowBase, public ui::IPopUp {
- public:
-  std::string_view Name() const override { return ui::WindowNames::DEPOSIT; }
-  void AddControllers() override;
-};
-
 // One side of a conversion. It follows its balance.
 class DepositCurrencyView : public ui::UiView,
                             public ecs::LinkableView<economy::CurrencyEntity>,
@@ -99,5 +93,8 @@ class DepositController : public ui::UiController<DepositView>, public engine::I
   std::string _request;  // the conversion that waits for its reply
   engine::Subscriptions _subscriptions;
 };
+
+struct DepositWindow
+    : ui::PopUpOf<ui::WindowNames::DEPOSIT, DepositController, ui::EScreenPart::TutorialFinger> {};
 
 }  // namespace wallet

@@ -6,13 +6,6 @@
 
 namespace wallet {
 
-void WithdrawalWindow::AddControllers() {
-  AddController(ui::EScreenPart::TutorialFinger);
-  AddController(ui::EScreenPart::Currencies);
-  AddController(ui::EScreenPart::TabBar);
-  AddController<WithdrawalController>();
-}
-
 void WithdrawalController::Initialize() {
   View.BonusInfoWindow.SetActive(false);
   View.DepositSelectElement.Initialize(_bus, "Deposit");

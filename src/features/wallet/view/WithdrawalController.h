@@ -12,12 +12,6 @@
 
 namespace wallet {
 
-class WithdrawalWindow : public ui::WindowBase {
- public:
-  std::string_view Name() const override { return ui::WindowNames::WITHDRAWAL; }
-  void AddControllers() override;
-};
-
 class WithdrawalView : public ui::UiView {
  public:
   using UiView::UiView;
@@ -55,5 +49,9 @@ class WithdrawalController : public ui::UiController<WithdrawalView>, public eng
   engine::IDevice& _device;
   engine::Subscriptions _subscriptions;
 };
+
+struct WithdrawalWindow
+    : ui::WindowOf<ui::WindowNames::WITHDRAWAL, WithdrawalController, ui::EScreenPart::TutorialFinger,
+                   ui::EScreenPart::Currencies, ui::EScreenPart::TabBar> {};
 
 }  // namespace wallet
