@@ -131,12 +131,7 @@ ViewItem {
             title: "Недостаточно монет"
             close: root.close
             Picture { name: "cats/07"; width: 120; height: 120; anchors.horizontalCenter: parent.horizontalCenter }
-            Label {
-                text: "Коты уже бегут за новыми монетами. Загляните в магазин или подождите немного."
-                wrap: true
-                width: parent.width
-                horizontalAlignment: Text.AlignHCenter
-            }
+            Sentence { text: "Коты уже бегут за новыми монетами. Загляните в магазин или подождите немного." }
             Row {
                 spacing: 12
                 anchors.horizontalCenter: parent.horizontalCenter

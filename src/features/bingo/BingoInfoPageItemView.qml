@@ -21,21 +21,15 @@ ViewItem {
             height: Math.min(150, root.height - header.height - info.height - 2 * parent.spacing)
             anchors.horizontalCenter: parent.horizontalCenter
         }
-        Label {
+        Sentence {
             id: header
             element: root.headerText
-            width: parent.width
             size: Theme.large
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
         }
-        Label {
+        Sentence {
             id: info
             element: root.infoText
-            width: parent.width
             ink: Theme.textSoft
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
         }
     }
 }

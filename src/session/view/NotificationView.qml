@@ -15,12 +15,9 @@ ScreenItem {
             width: 72
             height: 72
         }
-        Label {
+        Sentence {
             element: root.message
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
             size: Theme.large
-            wrap: true
         }
         PushButton {
             element: root.ok

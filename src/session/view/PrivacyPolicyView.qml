@@ -10,12 +10,7 @@ ScreenItem {
     PopupFrame {
         title: Texts.find("Ui.PrivacyPolicy.Title")
 
-        Label {
-            text: Texts.find("Ui.PrivacyPolicy.Message")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.PrivacyPolicy.Message") }
         PushButton {
             element: root.openPrivacyPolicy
             kind: "calm"

@@ -7,12 +7,9 @@ ScreenItem {
         Spinner {
             anchors.horizontalCenter: parent.horizontalCenter
         }
-        Label {
+        Sentence {
             text: Texts.find("Ui.Reconnect.Message")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
             size: Theme.large
-            wrap: true
         }
     }
 }

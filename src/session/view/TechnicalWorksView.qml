@@ -13,12 +13,9 @@ ScreenItem {
             width: 96
             height: 96
         }
-        Label {
+        Sentence {
             text: Texts.find("Ui.TechnicalWorks.Message")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
             size: Theme.large
-            wrap: true
         }
     }
 }

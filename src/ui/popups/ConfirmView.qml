@@ -9,12 +9,9 @@ ScreenItem {
     required property ButtonElement noButton
 
     PopupFrame {
-        Label {
+        Sentence {
             element: root.questionText
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
             size: Theme.large
-            wrap: true
         }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter

@@ -17,19 +17,11 @@ ScreenItem {
             width: 72
             height: 72
         }
-        Label {
+        Sentence {
             element: root.message
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
             size: Theme.large
-            wrap: true
         }
-        Label {
-            element: root.urlSignature
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { element: root.urlSignature }
         PushButton {
             element: root.urlButton
             text: root.urlText

@@ -19,12 +19,7 @@ ScreenItem {
             height: 88
             anchors.horizontalCenter: parent.horizontalCenter
         }
-        Label {
-            text: Texts.find("Ui.AuthorizationOffer.Why")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.AuthorizationOffer.Why") }
         PushButton {
             element: root.register
             text: Texts.find("Ui.AuthorizationOffer.Register")
@@ -33,13 +28,10 @@ ScreenItem {
         }
         Column {
             width: parent.width
-            Label {
+            Sentence {
                 text: Texts.find("Ui.AuthorizationOffer.Links")
-                width: parent.width
-                horizontalAlignment: Text.AlignHCenter
                 size: Theme.small
                 ink: Theme.textSoft
-                wrap: true
             }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter

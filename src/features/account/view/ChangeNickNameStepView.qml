@@ -16,12 +16,7 @@ ViewItem {
         width: parent.width
         spacing: Theme.gap
 
-        Label {
-            text: Texts.find("Ui.Registration.ChooseName")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.Registration.ChooseName") }
         InputBox {
             id: name
             element: root.nickNameInputField

@@ -15,12 +15,7 @@ ScreenItem {
         title: Texts.find("Ui.ChangeNickname.Title")
         close: root.closeButton
 
-        Label {
-            text: Texts.find("Ui.ChangeNickname.Message")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.ChangeNickname.Message") }
         InputBox {
             element: root.input
             hint: root.placeholder.text

@@ -21,12 +21,7 @@ ViewItem {
         width: parent.width
         spacing: Theme.gap
 
-        Label {
-            text: Texts.find("Ui.Registration.Why")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.Registration.Why") }
         PushButton {
             element: root.googleSingUpButton
             kind: "calm"

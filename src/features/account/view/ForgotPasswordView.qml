@@ -14,12 +14,7 @@ ScreenItem {
         close: root.backButton
         spacing: Theme.gap
 
-        Label {
-            text: Texts.find("Ui.ForgotPassword.How")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.ForgotPassword.How") }
         InputBox {
             element: root.emailInputField
             error: root.errorEmailView

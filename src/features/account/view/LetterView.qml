@@ -20,12 +20,7 @@ ScreenItem {
             height: 72
             anchors.horizontalCenter: parent.horizontalCenter
         }
-        Label {
-            element: root.message
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { element: root.message }
         Label {
             element: root.secret
             width: parent.width

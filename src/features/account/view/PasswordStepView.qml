@@ -20,12 +20,7 @@ ViewItem {
         width: parent.width
         spacing: Theme.gap
 
-        Label {
-            text: Texts.find("Ui.Registration.ChoosePassword")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.Registration.ChoosePassword") }
         InputBox {
             id: password
             element: root.passwordInputField

@@ -19,12 +19,7 @@ ScreenItem {
             height: 120
             anchors.horizontalCenter: parent.horizontalCenter
         }
-        Label {
-            text: Texts.find("Ui.Referrals.Note")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.Referrals.Note") }
         PushButton {
             element: root.invateFriend
             text: Texts.find("Ui.Referrals.Invite")

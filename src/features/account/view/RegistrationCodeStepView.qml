@@ -20,12 +20,7 @@ ViewItem {
         width: parent.width
         spacing: Theme.gap
 
-        Label {
-            text: Texts.find("Ui.Registration.CodeSent")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.Registration.CodeSent") }
         Label {
             element: root.emailText
             width: parent.width

@@ -42,12 +42,9 @@ ScreenItem {
             UiObject {
                 element: root.nobody
                 anchors.fill: parent
-                Label {
+                Sentence {
                     text: Texts.find("Ui.Referrals.Nobody")
-                    width: parent.width
                     height: parent.height
-                    wrap: true
-                    horizontalAlignment: Text.AlignHCenter
                 }
             }
         }

@@ -18,12 +18,9 @@ ScreenItem {
             width: parent.width
             height: 232
         }
-        Label {
+        Sentence {
             element: root.nftCardNameText
-            width: parent.width
             size: Theme.title
-            wrap: true
-            horizontalAlignment: Text.AlignHCenter
         }
         Label {
             element: root.seasonText
@@ -32,12 +29,9 @@ ScreenItem {
             ink: Theme.textSoft
             horizontalAlignment: Text.AlignHCenter
         }
-        Label {
+        Sentence {
             element: root.nftCardQuotText
-            width: parent.width
-            wrap: true
             font.italic: true
-            horizontalAlignment: Text.AlignHCenter
         }
     }
 }

@@ -45,12 +45,9 @@ ScreenItem {
         element: root.nothing
         anchors.centerIn: parent
         width: parent.width - 4 * Theme.margin
-        Label {
+        Sentence {
             text: Texts.find("Ui.Bingo.Inventory.Nothing")
-            width: parent.width
-            wrap: true
             ink: Theme.textSoft
-            horizontalAlignment: Text.AlignHCenter
         }
     }
     UiScroll {

@@ -35,19 +35,11 @@ ScreenItem {
                 height: 150
             }
         }
-        Label {
+        Sentence {
             element: root.theme
-            width: parent.width
             size: Theme.title
-            wrap: true
-            horizontalAlignment: Text.AlignHCenter
         }
-        Label {
-            text: Texts.find("Ui.Bingo.SeasonStart.Text")
-            width: parent.width
-            wrap: true
-            horizontalAlignment: Text.AlignHCenter
-        }
+        Sentence { text: Texts.find("Ui.Bingo.SeasonStart.Text") }
         PushButton {
             element: root.closeButton
             text: Texts.find("Ui.Button.Ok")

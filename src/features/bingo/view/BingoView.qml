@@ -183,12 +183,9 @@ ScreenItem {
                     height: 150
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
-                Label {
+                Sentence {
                     element: root.bingoClosedText
-                    width: parent.width
                     size: Theme.large
-                    wrap: true
-                    horizontalAlignment: Text.AlignHCenter
                 }
             }
         }

@@ -42,12 +42,7 @@ ScreenItem {
                         anchors.verticalCenter: parent.verticalCenter
                     }
                 }
-                Label {
-                    element: root.descriptionText
-                    width: parent.width
-                    wrap: true
-                    horizontalAlignment: Text.AlignHCenter
-                }
+                Sentence { element: root.descriptionText }
                 PushButton {
                     element: root.okButton
                     text: Texts.find("Ui.Bingo.ConfirmCraft.Ok")

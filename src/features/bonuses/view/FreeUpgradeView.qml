@@ -20,12 +20,9 @@ ScreenItem {
         id: cat
         property TextElement name: null
         property TextElement level: null
-        Label {
+        Sentence {
             element: cat.name
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
             size: Theme.small
-            wrap: true
         }
         Label {
             element: cat.level
@@ -40,12 +37,7 @@ ScreenItem {
         title: Texts.find("Ui.FreeUpgrade.Title")
         close: root.close
 
-        Label {
-            text: Texts.find("Ui.FreeUpgrade.Text")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.FreeUpgrade.Text") }
         Row {
             id: cats
             readonly property real place: (width - arrow.width - 2 * spacing) / 2

@@ -17,12 +17,7 @@ ScreenItem {
         title: Texts.find("Ui.Content.MewBonus")
         close: root.close
 
-        Label {
-            text: Texts.find("Ui.MewBonus.Text")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.MewBonus.Text") }
         Icon {
             show: root.rewardImage
             anchors.horizontalCenter: parent.horizontalCenter

@@ -14,12 +14,7 @@ ScreenItem {
     PopupFrame {
         title: Texts.find("Ui.OfflineEarning.Title")
 
-        Label {
-            text: Texts.find("Ui.OfflineEarning.Text")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.OfflineEarning.Text") }
         Row {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: Theme.gap

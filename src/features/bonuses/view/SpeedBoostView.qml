@@ -23,12 +23,7 @@ ScreenItem {
             width: 84
             height: 84
         }
-        Label {
-            text: Texts.find("Ui.SpeedBoost.Text")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.SpeedBoost.Text") }
         ProgressBar {
             width: parent.width
             value: root.timeLeft.fill

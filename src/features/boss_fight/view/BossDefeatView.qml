@@ -16,12 +16,7 @@ ScreenItem {
             width: parent.width
             height: width * 280 / 380
         }
-        Label {
-            text: Texts.find("Ui.BossDefeat.Message")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.BossDefeat.Message") }
         PushButton {
             element: root.repeatButton
             text: Texts.find("Ui.BossDefeat.Repeat")

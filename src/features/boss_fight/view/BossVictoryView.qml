@@ -70,12 +70,7 @@ ScreenItem {
                 height: 96
             }
         }
-        Label {
-            text: Texts.find("Ui.BossVictory.Message")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.BossVictory.Message") }
         Gain {
             icon: "icons/coin"
             note: Texts.find("Ui.BossVictory.Coins")

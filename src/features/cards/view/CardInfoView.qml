@@ -149,12 +149,9 @@ ScreenItem {
                 }
             }
         }
-        Label {
+        Sentence {
             element: root.openOn
-            width: parent.width
-            wrap: true
             ink: Theme.textSoft
-            horizontalAlignment: Text.AlignHCenter
         }
         PushButton {
             element: root.shopButton

@@ -116,12 +116,7 @@ ScreenItem {
                         ink: Theme.textGood
                     }
                 }
-                Label {
-                    element: root.bonusDescriptionText
-                    width: parent.width
-                    wrap: true
-                    horizontalAlignment: Text.AlignHCenter
-                }
+                Sentence { element: root.bonusDescriptionText }
             }
             Plate {
                 id: name

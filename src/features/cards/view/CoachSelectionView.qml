@@ -78,12 +78,7 @@ ScreenItem {
         anchors.fill: parent
         // Nothing below can be pressed until there is an answer.
         PopupFrame {
-            Label {
-                text: Texts.find("Ui.SelectCoach.Warning")
-                width: parent.width
-                horizontalAlignment: Text.AlignHCenter
-                wrap: true
-            }
+            Sentence { text: Texts.find("Ui.SelectCoach.Warning") }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
                 spacing: Theme.gap

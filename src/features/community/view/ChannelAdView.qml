@@ -20,12 +20,7 @@ ScreenItem {
             height: 120
             anchors.horizontalCenter: parent.horizontalCenter
         }
-        Label {
-            element: root.message
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { element: root.message }
         PushButton {
             element: root.joinButton
             text: Texts.find("Ui.ChannelAd.Join")

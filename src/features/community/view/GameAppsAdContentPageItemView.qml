@@ -21,12 +21,7 @@ ViewItem {
             height: 130
             anchors.horizontalCenter: parent.horizontalCenter
         }
-        Label {
-            element: root.descriptionText
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { element: root.descriptionText }
         PushButton {
             element: root.buttonUrl
             text: root.buttonText

@@ -17,15 +17,12 @@ ViewItem {
         width: parent.width
         height: parent.height * 0.34
     }
-    Label {
+    Sentence {
         id: title
         element: root.headerText
         y: picture.height + Theme.gap
-        width: parent.width
         size: Theme.large
         ink: Theme.textAccent
-        wrap: true
-        horizontalAlignment: Text.AlignHCenter
     }
     UiScroll {
         element: root.scroll

@@ -26,12 +26,9 @@ ScreenItem {
             UiObject {
                 element: root.noNews
                 anchors.fill: parent
-                Label {
+                Sentence {
                     text: Texts.find("Ui.News.Empty")
-                    width: parent.width
                     height: parent.height
-                    wrap: true
-                    horizontalAlignment: Text.AlignHCenter
                 }
             }
         }

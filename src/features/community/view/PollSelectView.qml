@@ -18,12 +18,9 @@ ScreenItem {
         close: root.closeButton
         spacing: Theme.gap
 
-        Label {
+        Sentence {
             element: root.pollText
-            width: parent.width
             size: Theme.large
-            wrap: true
-            horizontalAlignment: Text.AlignHCenter
         }
         Label {
             element: root.timeText

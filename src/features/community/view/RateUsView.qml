@@ -23,12 +23,7 @@ ScreenItem {
                 }
             }
         }
-        Label {
-            text: Texts.find("Ui.RateUs.Message")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.RateUs.Message") }
         PushButton {
             element: root.accept
             text: Texts.find("Ui.RateUs.Accept")

@@ -17,19 +17,11 @@ ScreenItem {
             width: 120
             height: 120
         }
-        Label {
+        Sentence {
             element: root.unlockedText
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
             size: Theme.title
-            wrap: true
         }
-        Label {
-            element: root.description
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { element: root.description }
         PushButton {
             element: root.close
             text: Texts.find("Ui.Button.Ok")

@@ -25,12 +25,7 @@ ScreenItem {
             opacity: 0.75
             anchors.horizontalCenter: parent.horizontalCenter
         }
-        Label {
-            text: Texts.find("Ui.UnitGamble.BuyBack")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.UnitGamble.BuyBack") }
         Column {
             anchors.horizontalCenter: parent.horizontalCenter
             spacing: Theme.gap

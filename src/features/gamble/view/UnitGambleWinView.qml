@@ -37,12 +37,7 @@ ScreenItem {
                 height: 120
             }
         }
-        Label {
-            text: Texts.find("Ui.UnitGamble.Prize")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.UnitGamble.Prize") }
         PushButton {
             element: root.claimButton
             text: Texts.find("Ui.UnitGamble.Claim")

@@ -11,12 +11,7 @@ ScreenItem {
         title: Texts.find("Ui.Jackpot.Title")
         close: root.closeButton
 
-        Label {
-            text: Texts.find("Ui.Jackpot.Rules")
-            width: parent.width
-            wrap: true
-            horizontalAlignment: Text.AlignHCenter
-        }
+        Sentence { text: Texts.find("Ui.Jackpot.Rules") }
         UiObject {
             element: root.collection
             content: rows

@@ -27,12 +27,7 @@ ScreenItem {
                     height: 84
                     anchors.horizontalCenter: parent.horizontalCenter
                 }
-                Label {
-                    text: Texts.find("Ui.Jackpot.NobodyYet")
-                    width: parent.width
-                    wrap: true
-                    horizontalAlignment: Text.AlignHCenter
-                }
+                Sentence { text: Texts.find("Ui.Jackpot.NobodyYet") }
             }
         }
         UiScroll {

@@ -161,12 +161,7 @@ ViewItem {
                     id: score
                     width: parent.width
                     spacing: 8
-                    Label {
-                        element: root.scoreDescriptionText
-                        width: parent.width
-                        wrap: true
-                        horizontalAlignment: Text.AlignHCenter
-                    }
+                    Sentence { element: root.scoreDescriptionText }
                     Rectangle {
                         anchors.horizontalCenter: parent.horizontalCenter
                         width: have.width + 36

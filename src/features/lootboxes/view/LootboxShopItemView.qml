@@ -44,22 +44,16 @@ ViewItem {
                 }
             ]
 
-            Label {
+            Sentence {
                 element: root.lootboxName
-                width: parent.width
                 height: 42
-                wrap: true
-                horizontalAlignment: Text.AlignHCenter
                 lineHeight: 0.9
             }
-            Label {
+            Sentence {
                 element: root.lootboxDescription
-                width: parent.width
                 height: 54
-                wrap: true
                 size: Theme.small
                 ink: Theme.textSoft
-                horizontalAlignment: Text.AlignHCenter
                 lineHeight: 0.9
             }
             Plate {

@@ -20,12 +20,9 @@ Item {
         wrap: false
         width: parent.width
     }
-    Label {
+    Sentence {
         element: root.stateKey
         text: Texts.find(root.stateKey.text)
-        width: parent.width
         height: parent.height
-        horizontalAlignment: Text.AlignHCenter
-        wrap: true
     }
 }

@@ -43,12 +43,9 @@ ScreenItem {
                 height: 34
             }
         }
-        Label {
+        Sentence {
             id: info
             element: root.membershipInfoText
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
         }
         UiScroll {
             element: root.scroll

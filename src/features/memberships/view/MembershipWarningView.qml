@@ -9,12 +9,7 @@ ScreenItem {
     PopupFrame {
         title: Texts.find("Ui.Membership.Warning.Title")
 
-        Label {
-            text: Texts.find("Ui.Membership.Warning")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.Membership.Warning") }
         PushButton {
             element: root.acceptButton
             text: Texts.find("Ui.Button.Ok")

@@ -20,12 +20,7 @@ ScreenItem {
             width: 84
             height: 84
         }
-        Label {
-            text: Texts.find("Ui.PushPrompt.Message")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.PushPrompt.Message") }
         PushButton {
             element: root.agreeButton
             text: Texts.find("Ui.PushPrompt.Agree")

@@ -85,11 +85,8 @@ ScreenItem {
                 Column { id: many; width: parent.width; spacing: 6 }
             }
         }
-        Label {
+        Sentence {
             element: root.descriptionText
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
             ink: Theme.textSoft
         }
         Column {
@@ -116,11 +113,8 @@ ScreenItem {
         PopupFrame {
             title: Texts.find("Ui.Offer.MissOut.Title")
             kind: "danger"
-            Label {
+            Sentence {
                 text: Texts.find("Ui.Offer.MissOut.Text")
-                width: parent.width
-                horizontalAlignment: Text.AlignHCenter
-                wrap: true
                 size: Theme.large
             }
             PushButton {

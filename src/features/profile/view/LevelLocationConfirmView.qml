@@ -39,12 +39,7 @@ ScreenItem {
                 }
             }
         }
-        Label {
-            text: Texts.find("Ui.LevelLocationConfirm.Message")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("Ui.LevelLocationConfirm.Message") }
         PushButton {
             element: root.nextButton
             kind: "danger"

@@ -36,12 +36,9 @@ ScreenItem {
                 ink: Theme.textGood
             }
         }
-        Label {
+        Sentence {
             element: root.neededPellorLvlText
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
             ink: Theme.textAccent
-            wrap: true
         }
     }
 }

@@ -16,11 +16,6 @@ UiObject {
             height: 96
             anchors.horizontalCenter: parent.horizontalCenter
         }
-        Label {
-            text: root.text
-            width: parent.width
-            wrap: true
-            horizontalAlignment: Text.AlignHCenter
-        }
+        Sentence { text: root.text }
     }
 }

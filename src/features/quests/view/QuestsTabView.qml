@@ -56,12 +56,7 @@ ViewItem {
                 Column {
                     width: parent.width
                     spacing: Theme.gap
-                    Label {
-                        text: Texts.find("Ui.Quests.FriendsNote")
-                        width: parent.width
-                        wrap: true
-                        horizontalAlignment: Text.AlignHCenter
-                    }
+                    Sentence { text: Texts.find("Ui.Quests.FriendsNote") }
                     Label {
                         element: root.referralCode
                         width: parent.width

@@ -22,22 +22,16 @@ ScreenItem {
     PopupFrame {
         close: root.closeButton
 
-        Label {
+        Sentence {
             element: root.headerText
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
             size: Theme.large
-            wrap: true
         }
         UiObject {
             element: root.textItem
             width: parent.width
-            Label {
+            Sentence {
                 text: Texts.find("Ui.ConfirmPurchase.Text")
-                width: parent.width
-                horizontalAlignment: Text.AlignHCenter
                 size: Theme.large
-                wrap: true
             }
         }
         UiObject {

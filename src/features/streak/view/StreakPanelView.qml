@@ -76,12 +76,7 @@ ViewItem {
                 Column {
                     width: parent.width
                     spacing: Theme.gap
-                    Label {
-                        text: Texts.find("UI.DayStreak.Guest")
-                        width: parent.width
-                        wrap: true
-                        horizontalAlignment: Text.AlignHCenter
-                    }
+                    Sentence { text: Texts.find("UI.DayStreak.Guest") }
                     PushButton {
                         element: root.streakLoginButton
                         kind: "calm"

@@ -61,12 +61,9 @@ ScreenItem {
             UiObject {
                 element: root.maxBonusText
                 width: parent.width
-                Label {
+                Sentence {
                     text: Texts.find("UI.DayStreak.Reward.MaxBonus")
-                    width: parent.width
-                    wrap: true
                     ink: Theme.textGood
-                    horizontalAlignment: Text.AlignHCenter
                 }
             }
         }

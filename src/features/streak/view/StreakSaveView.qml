@@ -32,12 +32,7 @@ ScreenItem {
                 height: 96
             }
         }
-        Label {
-            text: Texts.find("UI.DayStreak.Save.Text")
-            width: parent.width
-            horizontalAlignment: Text.AlignHCenter
-            wrap: true
-        }
+        Sentence { text: Texts.find("UI.DayStreak.Save.Text") }
         Column {
             width: parent.width
             spacing: Theme.gap
@@ -55,12 +50,7 @@ ScreenItem {
         element: root.warningFrame
         anchors.fill: parent
         PopupFrame {
-            Label {
-                text: Texts.find("UI.DayStreak.Save.Warning")
-                width: parent.width
-                horizontalAlignment: Text.AlignHCenter
-                wrap: true
-            }
+            Sentence { text: Texts.find("UI.DayStreak.Save.Warning") }
             PushButton {
                 element: root.warningCancelButton
                 text: Texts.find("UI.DayStreak.Save.Cancel")

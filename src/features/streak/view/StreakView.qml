@@ -114,12 +114,7 @@ ScreenItem {
         UiObject {
             element: root.headerContainer
             width: parent.width
-            Label {
-                text: Texts.find("UI.DayStreak.Header")
-                width: parent.width
-                horizontalAlignment: Text.AlignHCenter
-                wrap: true
-            }
+            Sentence { text: Texts.find("UI.DayStreak.Header") }
         }
         UiObject {
             element: root.calendar

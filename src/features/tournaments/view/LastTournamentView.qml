@@ -13,14 +13,11 @@ ScreenItem {
         close: root.closeButton
         spacing: Theme.gap
 
-        Label {
+        Sentence {
             id: note
             text: Texts.find("UI.Tournament.Last.Note")
-            width: parent.width
-            wrap: true
             size: Theme.small
             ink: Theme.textSoft
-            horizontalAlignment: Text.AlignHCenter
         }
         UiLongList {
             element: root.lastTournamentItems

@@ -44,12 +44,9 @@ ViewItem {
                 }
             }
         }
-        Label {
+        Sentence {
             element: root.descriptionText
-            width: parent.width
-            wrap: true
             size: Theme.large
-            horizontalAlignment: Text.AlignHCenter
         }
         UiObject {
             element: root.hintDescriptionText

@@ -60,14 +60,11 @@ ViewItem {
             }
         ]
 
-        Label {
+        Sentence {
             element: root.itemName
-            width: parent.width
             height: 36
             size: Theme.small
-            wrap: true
             lineHeight: 0.9
-            horizontalAlignment: Text.AlignHCenter
         }
         Column {
             anchors.horizontalCenter: parent.horizontalCenter
