@@ -14,9 +14,10 @@ void BindCoachesGame(engine::Scope& scope) {
   BindCoachGameSystems(scope);
   ui::BindWindow<CoachSelectionWindow>(scope);
   ui::BindUiView<CoachSelectionController, CoachSelectionView>(scope).As<ICoachSelectionController>();
-  scope.Bind<CoachPlatformView>().AsSelf().From([](engine::Scope& own) {
-    return new CoachPlatformView(&own.Get<home::IHomePlaces>().CoachPlatform());
-  });
+  scope.Bind<CoachPlatformView>().As<board::IGameUnitDraggingListener>().AsSelf().From(
+      [](engine::Scope& own) {
+        return new CoachPlatformView(&own.Get<home::IHomePlaces>().CoachPlatform());
+      });
   scope.Bind<CoachPlatformController>().As<ICoachPlatformController>();
 }
 

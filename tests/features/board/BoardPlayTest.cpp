@@ -201,6 +201,27 @@ TEST_F(BoardPlayTest, ADropGoesWhereThePlayerPutsIt) {
   EXPECT_EQ(_game.Text("countPlaces"), "0/3");
 }
 
+// In the desktop's window the buttons lie over it.
+TEST_F(BoardPlayTest, TheButtonsStayWhereTheyAreAndLeaveTheRoadToADraggedCat) {
+  Fill({1, 2});
+  const engine::Vector2 cat = _game.Place(Hangar(0));
+  for (const char* name : {"clickCoachButton", "speedBonusButton", "unitShopButton", "lootboxButton"}) {
+    const engine::Vector2 button = _game.Place(name);
+    const engine::Vector2 edge = button - engine::Vector2{0, _game.Find(name)->ScreenSize().Y / 2 - 4};
+    _game.Press(cat);
+    _game.Move(edge);
+    _game.Wait(0.1);
+    EXPECT_EQ(_game.Place(name), button);
+    _game.Release(edge);
+    ExpectQuiet();
+    EXPECT_EQ(_game.Text("countPlaces"), "1/3") << name;
+    _game.Tap(Hangar(0));
+    ExpectQuiet();
+  }
+  _game.Tap("unitShopButton");
+  EXPECT_TRUE(_game.WaitFor("UnitShopView"));
+}
+
 // The bin comes only when something is dragged.
 TEST_F(BoardPlayTest, ACatThatIsFlungWithinAFrameLandsInTheBin) {
   Fill({3, 1});

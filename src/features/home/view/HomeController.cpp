@@ -130,6 +130,10 @@ void HomeController::Tick() {
 void HomeController::OnDragging(bool isDragging) {
   View.Trashbin.SetActive(isDragging);
   View.FastBuyButton.SetActive(!isDragging);
+  // They may lie over the road.
+  for (ui::Button* button : {&View.SpeedBonusButton, &View.UnitShopButton, &View.LootboxButton}) {
+    button->SetHitTarget(!isDragging);
+  }
 }
 
 void HomeController::OnShow() {

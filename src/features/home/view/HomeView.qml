@@ -144,13 +144,9 @@ SceneItem {
 
     Row {
         id: actions
-        // On short screens it lies over the road, where cats are dropped. The tab bar is gone meanwhile.
-        readonly property real roadEnd: root.height / 2 + root.width * (1607 - 960) / 1080
-        readonly property real above: root.height - Theme.safeBottom - 64 - height
-        readonly property real room: bin.visible ? Math.min(56, Math.max(0, roadEnd + 40 - above)) : 0
         anchors.horizontalCenter: parent.horizontalCenter
         anchors.bottom: parent.bottom
-        anchors.bottomMargin: Theme.safeBottom + 64 - room
+        anchors.bottomMargin: Theme.safeBottom + 64
         height: 50
         spacing: 6
         scale: Math.min(1, (root.width - 8) / width)
@@ -170,7 +166,10 @@ SceneItem {
         UiObject { element: root.fastBuyButton }
         UiObject {
             id: bin
+            // On short screens the buttons lie over the road, where cats are dropped. The tab bar is gone meanwhile.
+            readonly property real roadEnd: root.height / 2 + root.width * (1607 - 960) / 1080
             element: root.trashbin
+            y: Math.min(56, Math.max(0, roadEnd + 40 - actions.y))
             Rectangle {
                 width: 124
                 height: 50
@@ -215,6 +214,6 @@ SceneItem {
         element: root.smokeExplode
         pictures: ["effects/puff"]
         x: parent.width / 2
-        y: actions.y + 25
+        y: actions.y + bin.y  // further down the returning tab bar would hide it
     }
 }
