@@ -321,6 +321,18 @@ TEST(FirstScreenTest, TheMembershipsNameStaysAndMovesNoCoinsAsTheyGrow) {
   EXPECT_TRUE(game.WaitFor("MembershipsTablesView"));
 }
 
+TEST(FirstScreenTest, TheIncomeMovesNoButtonsWhenItGainsADigitOrFalls) {
+  GameDriver game;
+  auto& income = static_cast<ui::Text&>(*game.Find("coinIncomeText"));
+  const auto placeWith = [&](const char* amount) {
+    income.Set(amount);
+    game.Picture(amount);  // which also lays it out
+    return game.Place("freeSpinButton");
+  };
+  EXPECT_EQ(placeWith("7"), placeWith("1,234"));
+  EXPECT_EQ(placeWith("123,456aa"), placeWith("7"));
+}
+
 TEST(FirstScreenTest, TheMembershipsNameCoversNothingWhereAWindowBeginsSmall) {
   GameDriver game;
   game.Game().Stage().Window().resize(320, 568);

@@ -70,7 +70,7 @@ SceneItem {
                 height: top.hasRows ? 57 : 46  // the second row leaves the texts below the first one free
                 Rectangle {
                     id: chip
-                    width: income.width + 16
+                    width: 74  // it only grows, or the buttons beside it would move
                     height: 28
                     radius: 14
                     color: Theme.panel
@@ -78,6 +78,7 @@ SceneItem {
                     Row {
                         id: income
                         anchors.centerIn: parent
+                        onWidthChanged: chip.width = Math.max(chip.width, width + 16)
                         Label { text: "+"; size: Theme.small; ink: Theme.textGood }
                         Label { element: root.coinIncomeText; size: Theme.small; ink: Theme.textGood }
                         Label { text: Texts.find("Ui.Shop.EarningsPerSec"); size: Theme.small; ink: Theme.textGood }
