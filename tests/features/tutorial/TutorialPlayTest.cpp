@@ -284,4 +284,15 @@ TEST_F(HelperFingerTest, WhoDoesNothingIsShownTheNextMove) {
   EXPECT_FALSE(HasHint());
 }
 
+TEST_F(HelperFingerTest, APlayerWhoComesBackIsMetByNoHint) {
+  for (const double before : {3, 7}) {
+    _game.Wait(before);
+    _game.Pause();
+    _game.Clock().Advance(30);
+    _game.Resume();
+    _game.Wait(0.5);
+    EXPECT_FALSE(HasHint()) << before;
+  }
+}
+
 }  // namespace

@@ -1,5 +1,6 @@
 #include "features/tutorial/inside/HelperFingerService.h"
 
+#include "core/LifecycleSignals.h"
 #include "features/board/BoardEntities.h"
 #include "features/tutorial/TutorialSignals.h"
 #include "ui/WindowNames.h"
@@ -52,13 +53,16 @@ HelperFingerDataVo HelperFingerInfo::GetHelpersFinger() {
 }
 
 void HelperFingerService::Initialize() {
-  _lastTouch = _time.NetworkTimeS().Value();
+  _lastTouch = _loop.Time();
   _interval = _settings.GameSetting.MaxIntervalShowHelpFinger;
   // What it points at may have gone from sight.
-  _windows = _bus.Subscribe<ui::SignalActiveWindow>(ui::EWindowLayer::Local, [this] {
-    Hide();
-    _lastTouch = _time.NetworkTimeS().Value();
-  });
+  _subscriptions += _bus.Subscribe<ui::SignalActiveWindow>(ui::EWindowLayer::Local, [this] { BeginAnew(); });
+  _subscriptions += _bus.Subscribe<core::SignalApplicationPause>([this] { BeginAnew(); });
+}
+
+void HelperFingerService::BeginAnew() {
+  Hide();
+  _lastTouch = _loop.Time();
 }
 
 void HelperFingerService::OnPlayerLevelUpdate(int playerLevel) {
@@ -70,12 +74,10 @@ void HelperFingerService::OnPlayerLevelUpdate(int playerLevel) {
 
 void HelperFingerService::Tick() {
   if (!_player.GetSetting().FingerHelper) return;
-  const std::int64_t now = _time.NetworkTimeS().Value();
   if (_stage.Pointers().IsDown()) {
-    _lastTouch = now;
-    Hide();
+    BeginAnew();
     _bus.Fire<SignalPlayerTouch>();
-  } else if (!_hint && !_tutorial.IsTutorialActive() && static_cast<float>(now - _lastTouch) >= _interval) {
+  } else if (!_hint && !_tutorial.IsTutorialActive() && _loop.Time() - _lastTouch >= _interval) {
     Show();
   }
 }

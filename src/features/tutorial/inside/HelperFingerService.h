@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/ISettingsService.h"
-#include "core/ITimeProvider.h"
+#include "engine/FrameLoop.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
 #include "engine/ui/Stage.h"
@@ -58,12 +58,12 @@ class HelperFingerService : public profile::IPlayerLevelListener,
                             public engine::IInitializable,
                             public engine::ITickable {
  public:
-  HelperFingerService(engine::SignalBus& bus, ui::Stage& stage, core::ITimeProvider& time,
+  HelperFingerService(engine::SignalBus& bus, ui::Stage& stage, const engine::FrameLoop& loop,
                       core::ISettingsService& player, const settings::GameSettingsDatabase& settings,
                       TutorialContext& tutorial, HelperFingerInfo& info)
       : _bus(bus),
         _stage(stage),
-        _time(time),
+        _loop(loop),
         _player(player),
         _settings(settings),
         _tutorial(tutorial),
@@ -76,19 +76,20 @@ class HelperFingerService : public profile::IPlayerLevelListener,
  private:
   void Show();
   void Hide();
+  void BeginAnew();
 
   engine::SignalBus& _bus;
   ui::Stage& _stage;
-  core::ITimeProvider& _time;
+  const engine::FrameLoop& _loop;
   core::ISettingsService& _player;
   const settings::GameSettingsDatabase& _settings;
   TutorialContext& _tutorial;
   HelperFingerInfo& _info;
 
-  std::int64_t _lastTouch = 0;  // server time in seconds
+  double _lastTouch = 0;  // in game time
   float _interval = 0;
   std::optional<HelpersFingerType> _hint;  // that is out
-  engine::Subscription _windows;
+  engine::Subscriptions _subscriptions;
 };
 
 }  // namespace tutorial
