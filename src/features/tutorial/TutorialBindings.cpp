@@ -43,6 +43,7 @@ void BindTutorialViews(engine::Scope& scope) {
   scope.Bind<TutorialFingerController>().AsSelf();
   scope.Bind<TutorialRingController>().AsSelf();
   ui::BindUiView<TutorialViewController, TutorialFingerView>(scope)
+      .As<board::IGameUnitDraggingListener>()
       .WithId(ui::EScreenPart::TutorialFinger)
       .As<ui::AnyUiController>();
   ui::BindWindow<TutorialGuideWindow>(scope);

@@ -126,6 +126,20 @@ TEST_F(TutorialPlayTest, OnlyWhatTheFingerShowsTakesTouches) {
   EXPECT_NE(Step(), "MergeUnit");
 }
 
+TEST_F(TutorialPlayTest, TheFingerIsGoneWhileACatIsDragged) {
+  ASSERT_TRUE(FollowUntil("MergeUnit"));
+  _game.Wait(0.5);
+  const ui::Node& finger = *_game.Find("TutorialFingerView.finger");
+  const engine::Vector2 cat = Place(_from);
+  _game.Press(cat);
+  _game.Move(cat + engine::Vector2{0, 20});
+  _game.Wait(0.1);
+  EXPECT_EQ(finger.Opacity(), 0);
+  _game.Release(cat);
+  _game.Wait(0.1);
+  EXPECT_EQ(finger.Opacity(), 1);
+}
+
 TEST_F(TutorialPlayTest, AfterALostConnectionTheFingerIsBack) {
   ASSERT_TRUE(FollowUntil("BuyUnit"));
   _game.Server().TakesClients = false;

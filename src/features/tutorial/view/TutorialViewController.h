@@ -3,6 +3,7 @@
 #include "engine/Timers.h"
 #include "engine/Tweens.h"
 #include "engine/ui/Animation.h"
+#include "features/board/BoardListeners.h"
 #include "features/tutorial/ITutorialService.h"
 #include "features/tutorial/TutorialSignals.h"
 #include "features/tutorial/inside/TutorialBase.h"
@@ -67,13 +68,17 @@ class TutorialRingController {
 };
 
 // Lies over every window that a tutorial leads to.
-class TutorialViewController : public ui::UiController<TutorialFingerView>, public engine::IInitializable {
+class TutorialViewController : public ui::UiController<TutorialFingerView>,
+                               public engine::IInitializable,
+                               public board::IGameUnitDraggingListener {
  public:
   TutorialViewController(TutorialFingerView& view, engine::SignalBus& bus, TutorialFingerController& finger,
                          TutorialRingController& ring)
       : UiController(view), _bus(bus), _finger(finger), _ring(ring) {}
 
   void Initialize() override;
+  // Whoever drags a cat needs nobody to show him how.
+  void OnDragging(bool isDragging) override { View.Finger.SetOpacity(isDragging ? 0 : 1); }
 
  private:
   engine::SignalBus& _bus;
