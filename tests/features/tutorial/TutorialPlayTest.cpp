@@ -296,6 +296,8 @@ TEST_F(HelperFingerTest, WhoDoesNothingIsShownTheNextMove) {
   EXPECT_TRUE(HasHint());
   _game.TapAt({200, 95});
   EXPECT_FALSE(HasHint());
+  _game.WaitUntil(
+      "a frame in which nothing moves", [this] { return _game.Game().Stage().Loop().Rest() > 0; }, 2);
 }
 
 TEST_F(HelperFingerTest, APlayerWhoComesBackIsMetByNoHint) {

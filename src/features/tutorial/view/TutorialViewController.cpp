@@ -20,8 +20,9 @@ TutorialFingerView::TutorialFingerView(ui::Node* parent, engine::Tweens& tweens)
                  {{.Name = "Idle"},
                   {.Name = "Show", .Seconds = 0.4, .Next = "Glow"},
                   {.Name = "Glow", .Seconds = 1.2, .IsLooping = true}}),
-      FingerMotion(this, "fingerMotion", tweens,
-                   {{.Name = "Drag"}, {.Name = "Click", .Seconds = 0.9, .IsLooping = true}}) {
+      FingerMotion(
+          this, "fingerMotion", tweens,
+          {{.Name = "Idle"}, {.Name = "Drag"}, {.Name = "Click", .Seconds = 0.9, .IsLooping = true}}) {
   Ring.SetActive(false);
   Finger.SetActive(false);
 }
@@ -57,6 +58,7 @@ void TutorialFingerController::Hide() {
   _waiting.End();
   _moving.End();
   _view.Finger.SetActive(false);
+  _view.FingerMotion->Play("Idle");
 }
 
 void TutorialRingController::Show(const std::string& from, const std::string& to) {
@@ -80,6 +82,7 @@ void TutorialRingController::Hide() {
   _waiting.End();
   _following.End();
   _view.Ring.SetActive(false);
+  _view.RingMotion->Play("Idle");
 }
 
 void TutorialViewController::Initialize() {
