@@ -44,8 +44,12 @@ TEST_F(MewBonusPlayTest, TheVisitorComesAndGoesAndLeavesABonus) {
   _game.Wait(Settings().IntervalAppearance - 5);
   EXPECT_FALSE(_game.Sees("mewBonusButton"));
   _game.WaitFor("mewBonusButton", 7);
-  _game.Wait(Settings().WainingTime + 1);
+  const QQuickItem& visitor = *_game.Find("mewBonusButton")->Item();
+  _game.Wait(Settings().WainingTime + 0.5);
   EXPECT_FALSE(_game.Sees("mewBonusButton"));
+  EXPECT_GT(visitor.x(), 180) << "he flies on";
+  _game.Wait(1);
+  EXPECT_FALSE(visitor.isVisible());
 
   Catch();
   EXPECT_FALSE(_game.Sees("mewBonusButton"));
