@@ -95,7 +95,7 @@ void BindSessionGame(engine::Scope& scope) {
 }
 
 void BindBackground(engine::Scope& scope) {
-  scope.Bind<BackgroundView>().As<ui::IBackgroundView>().From([](engine::Scope& own) {
+  scope.Bind<BackgroundView>().As<ui::IBackgroundView, home::IHomeListener>().From([](engine::Scope& own) {
     return engine::Construct<BackgroundView>(own, own.Get<ui::Canvases>().Ui.Parent());
   });
 }

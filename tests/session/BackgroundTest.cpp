@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <QQuickItem>
+
 #include "features/profile/ProfileSignals.h"
 #include "session/view/BackgroundView.h"
 #include "tests/GameDriver.h"
@@ -25,4 +27,24 @@ TEST(BackgroundTest, ShowsThePlayersPlaceBehindTheScene) {
   view.Tick();
   EXPECT_GT(dynamic_cast<ui::RepeatingImage&>(*driver.Find("sky")).Offset().X, 0);
   driver.Picture("meadow");
+}
+
+TEST(BackgroundTest, CoinsRainOnlyWhereTheyAreSeen) {
+  GameDriver game;
+  auto& background = game.Get<ui::IBackgroundView>();
+  const QQuickItem& rain = *game.Find("BackgroundView")->Item()->childItems().last();
+  const auto falls = [&] {
+    game.Wait(0.5);
+    const double before = rain.childItems().first()->y();
+    game.Wait(0.1);
+    return rain.childItems().first()->y() != before;
+  };
+  background.IncomeParticle(true);
+  EXPECT_TRUE(falls());
+  game.Tap("Shop");
+  EXPECT_FALSE(falls());
+  background.IncomeParticle(false);
+  background.IncomeParticle(true);
+  game.Tap("Home");
+  EXPECT_TRUE(falls());
 }

@@ -8,6 +8,7 @@ ViewItem {
     required property RepeatingImageElement sky
     required property ImageElement horizon
     required property ParticlesElement incomeParticle
+    required property ObjectElement home
     anchors.fill: parent
 
     Scenery {
@@ -28,9 +29,11 @@ ViewItem {
             height: width * 300 / 1080
         }
     }
+    UiObject { id: homeScreen; element: root.home }
     Item {
         anchors.fill: parent
         visible: root.incomeParticle.emitting
+        enabled: homeScreen.visible  // behind another page the rain pauses, or Qt would draw each step of it
 
         Repeater {
             model: 12
@@ -47,6 +50,7 @@ ViewItem {
 
                 NumberAnimation on fall {
                     running: coin.visible
+                    paused: running && !coin.enabled
                     loops: Animation.Infinite
                     from: 0
                     to: 1
