@@ -14,7 +14,8 @@ void PrivacyPolicyController::OnAccept() {
   _data.SetBool(core::PreferenceKeys::PrivacyPolicy, true);
   _data.Save();
   ui::BackWindow(_bus);
-  _bus.Fire<core::SignalPrivacyPolicyAgreement>();
+  // The home screen is built in one long frame, in which the window would hang half transparent.
+  _subscriptions += _timers.After(0.15, [this] { _bus.Fire<core::SignalPrivacyPolicyAgreement>(); });
 }
 
 }  // namespace session

@@ -4,6 +4,7 @@
 #include "core/StartupSignals.h"
 #include "engine/Hooks.h"
 #include "engine/IDevice.h"
+#include "engine/Timers.h"
 #include "settings/UrlSettings.h"
 #include "ui/UiController.h"
 #include "ui/WindowBase.h"
@@ -20,9 +21,10 @@ class PrivacyPolicyView : public ui::UiView {
 
 class PrivacyPolicyController : public ui::UiController<PrivacyPolicyView>, public engine::IInitializable {
  public:
-  PrivacyPolicyController(PrivacyPolicyView& view, engine::SignalBus& bus, const settings::UrlSettings& urls,
-                          core::IDataService& data, engine::IDevice& device)
-      : UiController(view), _bus(bus), _urls(urls), _data(data), _device(device) {}
+  PrivacyPolicyController(PrivacyPolicyView& view, engine::SignalBus& bus, engine::Timers& timers,
+                          const settings::UrlSettings& urls, core::IDataService& data,
+                          engine::IDevice& device)
+      : UiController(view), _bus(bus), _timers(timers), _urls(urls), _data(data), _device(device) {}
 
   void Initialize() override;
 
@@ -30,6 +32,7 @@ class PrivacyPolicyController : public ui::UiController<PrivacyPolicyView>, publ
   void OnAccept();
 
   engine::SignalBus& _bus;
+  engine::Timers& _timers;
   const settings::UrlSettings& _urls;
   core::IDataService& _data;
   engine::IDevice& _device;
