@@ -45,9 +45,11 @@ ViewItem {
             x: Theme.margin
             y: 46
             width: parent.width - 2 * x
-            // Steps come in bursts; the bar runs after them.
+            // Steps come in bursts; the bar runs after them, but not any more when home may come at any moment.
             property real shown: root.progressSlider.fill
             Behavior on shown {
+                id: running
+                enabled: running.targetValue < 0.8
                 NumberAnimation {
                     duration: Theme.soft
                 }
