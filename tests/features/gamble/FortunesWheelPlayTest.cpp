@@ -74,6 +74,8 @@ TEST_F(FortunesWheelPlayTest, ThreeSpinsADayAreFreeAndStopOnTheirPrize) {
   _game.Picture("waiting");
   EXPECT_EQ(_game.Text("FortunesWheelView.timeLeft").substr(0, 4), "23h:");
   EXPECT_EQ(_game.Server().Received(UseSpin).size(), 3u);
+  EXPECT_EQ(_game.Get<gamble::FortunesWheelView>().SimpleRing->Pointer.Rotation(), 0)
+      << "it has come to rest";
   _game.Pause();
   Sleep(23 * 3600);
   _game.Resume();

@@ -45,6 +45,7 @@ void WheelRing::Tick(double seconds) {
     if (_secondsLeft == 0) _state = EState::Resting;
   }
   _pointerAngle *= std::exp(-PointerReturn * seconds);
+  if (_pointerAngle < 0.01) _pointerAngle = 0;  // as long as it moves, each frame is drawn
   const double peg = std::fmod(_angle + SegmentAngle / 2 + PegReach, SegmentAngle);
   if (peg < 2 * PegReach) _pointerAngle = std::max(_pointerAngle, PointerSwing * peg / (2 * PegReach));
   _view.Pointer.SetRotation(-_pointerAngle);
