@@ -283,6 +283,11 @@ TEST_F(StreakPlayTest, ALostStreakIsBoughtBackOnce) {
   EXPECT_TRUE(_game.Sees("HomeView"));
   _game.WaitFor("StreakView");
   EXPECT_EQ(_game.Text("newStreakDaysAmount"), "5");
+  const auto today = _game.Get<streak::DayStreakContext>().CurrentDayEntity()->DayOfWeek().Value;
+  const ui::Image& flame = _game.Get<streak::StreakView>().Calendar->Days.GetDay(today).DayStatusImage;
+  const std::string out = flame.Picture();
+  _game.Wait(1);
+  EXPECT_EQ(flame.Picture(), out) << "it doesn't burn before it is lit";
   Celebrate();
   EXPECT_EQ(DaysInARow(), 5);
 }

@@ -71,17 +71,17 @@ void StreakController::StartCompletedDayAnimation(const SignalOnStreakRewardSucc
   const auto show = [this, item](EStreakDayStatus status) {
     item().DayStatusImage.Set(_styles.GetStatusSprite(status));
   };
+  show(EStreakDayStatus::NotCompleted);  // after a saved streak it counts already
   const double seconds = _animation.StreakCounterMoveDuration;
   const auto grow = [seconds](ui::Node& node) {
     return Tween(0.0, 1.0, seconds, [&node](double scale) { node.SetScale(scale); });
   };
   const auto roll = [this](double rolled) { View.ScrollableDaysCounter.SetFill(rolled); };
   Tween celebration(0.0, 1.0, seconds, roll, EEase::InExpo);
-  celebration.Then([this, show] {
+  celebration.Then([this] {
     View.DayImage.Set(_styles.GetStatusSprite(EStreakDayStatus::Completed));
     View.DayFire.Burst();
     _vibration.StartVibration(ui::EVibrationType::Long);
-    show(EStreakDayStatus::NotCompleted);
   });
   celebration.Wait(1).Append(grow(View.StreakRewardTexts)).Join(grow(View.HeaderContainer));
   celebration.Then([item] { item().FireAnimation.Burst(); }).Wait(0.2);
