@@ -161,6 +161,18 @@ TEST_F(GameUiTest, AQuickReplyLeavesThePopupInSight) {
   EXPECT_EQ(popup->opacity(), 1);
 }
 
+TEST_F(GameUiTest, HomeHardlyShinesThroughTwoPagesThatTakeTurns) {
+  ui::OpenWindow(Bus(), ui::WindowNames::IN_APP);
+  _game.Wait(0.5);
+  const QQuickItem* last = _game.Find("InappView")->Item();
+  ui::OpenWindow(Bus(), ui::WindowNames::EVENTS);
+  _game.WaitFor("EventsView");
+  const QQuickItem* next = _game.Find("EventsView")->Item();
+  for (; last->isVisible(); _game.Wait(0.01)) {
+    EXPECT_LT((1 - last->opacity()) * (1 - next->opacity()), 0.12);
+  }
+}
+
 TEST_F(GameUiTest, WaitsForAReplyAlsoBelowAnotherPopup) {
   int closed = 0;
   const auto counting = Bus().Subscribe<ui::SignalWaitingWindowClosed>([&] {

@@ -7,22 +7,31 @@ ViewItem {
     id: root
     property bool shown: false
     property bool late: false
+    property color ground: "transparent" // what a whole page stands on
     readonly property bool covers: true
     anchors.fill: parent
     opacity: shown ? 1 : 0
     visible: shown || opacity > 0
     Behavior on opacity {
+        id: fading
         SequentialAnimation {
             PauseAnimation {
                 duration: root.late ? 300 : 0
             }
             NumberAnimation {
                 duration: 120
-                easing.type: Easing.OutQuad
+                // The next page comes sooner than the last one goes, or home would shine through both. `shown` would
+                // tell it too late.
+                easing.type: fading.targetValue === 1 ? Easing.OutCubic
+                                                      : root.ground.a > 0 ? Easing.Linear : Easing.OutQuad
             }
         }
     }
 
+    Rectangle {
+        anchors.fill: parent
+        color: root.ground
+    }
     // Takes what a wheel, or two fingers on a touchpad, can't scroll in it, or the lists below would move.
     MouseArea {
         anchors.fill: parent

@@ -9,11 +9,8 @@ ScreenItem {
     required property ObjectElement nothing
     required property ScrollElement scroll
     required property ObjectElement seasons
+    ground: Theme.background
 
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.background
-    }
     Item {
         id: header
         y: Theme.safeTop + 56

@@ -25,11 +25,8 @@ ScreenItem {
     readonly property real ceiling: jackpot.y + jackpot.height + 12
     readonly property int cell: Math.floor(Math.min((width - 16 - 4 * line) / 5, (foot.y - ceiling - 12 - 4 * line) / 5, 92))
     readonly property int grid: 4 * cell + 3 * line
+    ground: Theme.background
 
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.background
-    }
     Item {
         id: header
         y: Theme.safeTop + 56

@@ -9,11 +9,8 @@ ScreenItem {
     required property ScrollElement scroll
     required property ObjectElement coaches
     required property ObjectElement artifacts
+    ground: Theme.background
 
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.background
-    }
     Item {
         id: header
         y: Theme.safeTop + 56

@@ -5,11 +5,8 @@ import Ui
 ScreenItem {
     id: root
     required property ObjectElement eventsCollectionView
+    ground: Theme.background
 
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.background
-    }
     Label {
         id: title
         text: Texts.find("Ui.Events.Title")

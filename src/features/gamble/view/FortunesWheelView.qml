@@ -20,6 +20,7 @@ ScreenItem {
     required property ObjectElement swipe
     required property ObjectElement simpleRing
     required property ObjectElement goldRing
+    ground: Theme.background
 
     // From 0, the simple ring, to 1, the golden one.
     property real gold: simple.visible ? 0 : 1
@@ -48,10 +49,6 @@ ScreenItem {
         }
     }
 
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.background
-    }
     Picture {
         name: "effects/rays"
         anchors.centerIn: stage

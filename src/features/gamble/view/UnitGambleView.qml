@@ -22,6 +22,7 @@ ScreenItem {
     required property ImageElement fullFieldGlowImage
     required property ImageElement topFieldGlowImage
     required property ImageElement bottomFieldGlowImage
+    ground: Theme.background
 
     // Who plays: his cat, his name and his level.
     component Player: Item {
@@ -108,10 +109,6 @@ ScreenItem {
         }
     }
 
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.background
-    }
     Picture {
         name: "effects/rays"
         anchors.centerIn: table

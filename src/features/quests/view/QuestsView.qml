@@ -9,11 +9,8 @@ ScreenItem {
     required property TextElement questNotification
     required property TextElement achieveNotification
     required property ObjectElement tabs
+    ground: Theme.background
 
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.background
-    }
     TabBar {
         id: headers
         x: Theme.gap

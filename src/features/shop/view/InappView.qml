@@ -7,11 +7,8 @@ ScreenItem {
     id: root
     required property ScrollElement scrollRect
     required property ObjectElement categories
+    ground: Theme.background
 
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.background
-    }
     UiScroll {
         element: root.scrollRect
         y: Theme.safeTop + 56

@@ -10,11 +10,8 @@ ScreenItem {
     required property ObjectElement cardSpawnPoint
     required property ObjectElement maxBonusText
     required property ButtonElement continueButton
+    ground: Theme.background
 
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.background
-    }
     Picture {
         name: "effects/rays"
         width: parent.width * 1.6

@@ -10,11 +10,8 @@ ScreenItem {
     required property ToggleElement hardToggle
     required property ToggleElement softToggle
     required property ObjectElement tabs
+    ground: Theme.background
 
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.background
-    }
     TabBar {
         id: headers
         x: Theme.gap

@@ -15,11 +15,8 @@ ScreenItem {
     required property ButtonElement tirnovaWalletUrl
     required property ButtonElement quelUrl
     required property ButtonElement voKexUrl
+    ground: Theme.background
 
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.background
-    }
     UiScroll {
         element: root.scroll
         y: Theme.safeTop + 56
