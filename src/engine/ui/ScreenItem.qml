@@ -12,6 +12,8 @@ ViewItem {
     anchors.fill: parent
     opacity: shown ? 1 : 0
     visible: shown || opacity > 0
+    // A popup goes above the bars of the window that takes its place. A late one may have another above it by then.
+    z: shown || late || ground.a > 0 ? 0 : 1
     Behavior on opacity {
         id: fading
         SequentialAnimation {
