@@ -2,6 +2,7 @@
 
 #include "core/ITimeProvider.h"
 #include "core/SIUtils.h"
+#include "engine/Preferences.h"
 #include "features/account/AccountSignals.h"
 #include "features/board/IHangarsService.h"
 #include "features/board/IItemService.h"
@@ -246,6 +247,7 @@ TEST_F(StreakPlayTest, AKillCostsNoneOfTheDaysThatWaited) {
     for (int hour = 0; hour < 2; ++hour) _game.Get<net::IWebSockets>().GetSpinRewards();
     _game.Wait(1);
   }
+  _game.Get<engine::Preferences>().FlushAndWait();
   _game.Kill();
   Celebrate();
   EXPECT_EQ(Coins(), before + 3 * 100) << "nothing runs, so each brings the price of a cat";
