@@ -1,7 +1,7 @@
-// Plays the shipped economy without the game around it: two months of visits for a regular, a devoted and a
-// spending player, then a plain one, who begins with three hours at a stretch. Prints a line for each day,
-// and what the economy promises with its limits. In the evening a player of the whole game has the same best
-// cat, give or take two levels.
+// Plays the shipped economy without the game around it: two months of visits for a regular, a devoted, a
+// spending and a faithful player, then a plain one, who begins with three hours at a stretch. Prints a line
+// for each day, and what the economy promises with its limits. In the evening a player of the whole game has
+// the same best cat, give or take two levels.
 #include <deque>
 
 #include "benchmarks/Benchmark.h"
@@ -19,6 +19,7 @@
 #include "features/profile/LevelsDatabase.h"
 #include "features/profile/UnitExperienceDatabase.h"
 #include "features/unit_shop/inside/ShopDatabase.h"
+#include "server/StreakTables.h"
 #include "settings/Assets.h"
 #include "settings/GameSettingsDatabase.h"
 
@@ -43,10 +44,12 @@ constexpr double FreeGems = 12.5;  // a day, for a player who plays all that the
 class Player {
  public:
   // A plain one takes what the home screen sells. An eager one watches videos as well, for boosts and for
-  // boxes, and looks for better cats in the shop. A spender also buys some there for all the gems he gets.
-  enum EKind { Plain, Eager, Spender };
+  // boxes, and looks for better cats in the shop. A spender also buys some there for all the gems he gets. A
+  // faithful one never loses his streak, and doubles what each absence has earned.
+  enum EKind { Plain, Eager, Spender, Faithful };
 
-  explicit Player(EKind kind) : _isEager(kind != Plain), _gemsADay(kind == Spender ? FreeGems : 0) {
+  explicit Player(EKind kind)
+      : _isEager(kind != Plain), _isFaithful(kind == Faithful), _gemsADay(kind == Spender ? FreeGems : 0) {
     for (const auto& value : settings::Load<economy::DefaultCurrencyValuesDatabase>().Values) {
       if (value.CurrencyType == economy::ECurrencyType::Soft) _coins = value.Value;
     }
@@ -59,6 +62,7 @@ class Player {
   int Merges() const { return _merges; }
   int Purchases() const { return _purchases; }
   int LongestIdleTime() const { return _longestIdleTime; }
+  int LongestTimeWithoutPurchase() const { return _longestTimeWithoutPurchase; }
   int IdleTime() const { return _allIdleTime; }
   int Days() const { return _now / Day; }  // whole ones
 
@@ -76,15 +80,17 @@ class Player {
       _idleTime = Touch() ? 0 : _idleTime + SecondsForATouch;
       if (_idleTime > ShortWait) _allIdleTime += SecondsForATouch;
       _longestIdleTime = std::max(_longestIdleTime, _idleTime);
+      _longestTimeWithoutPurchase = std::max(_longestTimeWithoutPurchase, _played - _lastPurchase);
     }
   }
-  // Cats go on earning, but not for ever. A video doubles it, but some cats are off the road when a visit
-  // ends, the best ones too.
+  // Cats go on earning, but not for ever. Most players double it by a video now and then, but some of their
+  // cats are off the road when a visit ends, the best ones too.
   void Leave(int seconds) {
     const int longestPaidAbsence = _isEager ? _offline.MaxOfflineTime : 2 * Hour;
     _now += seconds;
     _shopBoxes = 0;
-    _coins += _income * std::min(seconds, longestPaidAbsence);
+    const BigInteger earned = _income * std::min(seconds, longestPaidAbsence);
+    _coins += _isFaithful ? WithStreak(earned) * _offline.MultiplyAds : earned;
   }
 
  private:
@@ -164,6 +170,7 @@ class Player {
     if (price > _coins || !IsForCoins(level)) return false;
     _coins -= price;
     ++_purchases;
+    _lastPurchase = _played;
     ++_bought[level];
     return true;
   }
@@ -260,6 +267,14 @@ class Player {
       _income += (parameters.Profit.Value() * parameters.Speed.Value()).GetWholePart() * running;
       places -= running;
     }
+    if (_isFaithful) _income = WithStreak(_income);
+  }
+  // It raises the income, and once more what comes of it during an absence.
+  BigInteger WithStreak(const BigInteger& coins) const {
+    const auto reward =
+        std::ranges::find(_streak.Rewards, streak::EStreakRewardType::Income, &server::StreakRewardVo::Type);
+    const int bonus = std::min(Days() / reward->EveryDays * _streak.IncomeBonus, _streak.MaxIncomeBonus);
+    return coins * (100 + bonus) / 100;
   }
   void UpdatePlayerLevel() {
     const int level = _levels.GetLevel(_experience).Level;
@@ -296,8 +311,10 @@ class Player {
   const content_unlocking::GameContentDatabase _contents =
       settings::Load<content_unlocking::GameContentDatabase>();
   const settings::GameSettingVo _settings = settings::Load<settings::GameSettingsDatabase>().GameSetting;
+  const server::StreakRewardsDatabase _streak = settings::Load<server::StreakRewardsDatabase>();
 
   const bool _isEager;
+  const bool _isFaithful;
   const double _gemsADay;
   core::Random _random{1};
   int _now = 0;
@@ -307,6 +324,8 @@ class Player {
   int _allIdleTime = 0;
   int _merges = 0;
   int _purchases = 0;
+  int _lastPurchase = 0;  // in the time that was played
+  int _longestTimeWithoutPurchase = 0;
   int _shopBoxes = 0;  // bought in this visit since the last that held a better cat, which counts too
   int _freeCatTime = 0;
 
@@ -363,7 +382,7 @@ void RunVisits(int cats, const char* ofAll) {
   Report("a regular player's best cat of the first day", regular[0].Best, 22, ofAll);
   Report("his best cat of the first month", regular[29].Best, cats - 1, ofAll);
   Report("his way to the last location", daysUntil([&](const Evening& e) { return e.Place == lastPlace; }),
-         28, "days");
+         32, "days");
   Report("his way to the last cat", daysUntil([&](const Evening& e) { return e.Best == cats; }), 60, "days");
   Report("his idle time in a visit", std::ranges::max(regular, {}, &Evening::IdleMinutes).IdleMinutes, 3,
          "min");
@@ -371,6 +390,8 @@ void RunVisits(int cats, const char* ofAll) {
   Report("a devoted player's best cat of the first two weeks", devoted[13].Best, cats - 1, ofAll);
   const std::vector<Evening> spending = PlayVisits("spending", 3, Player::Spender);
   Report("the same of a regular one who spends all his gems on cats", spending[13].Best, cats - 1, ofAll);
+  const std::vector<Evening> faithful = PlayVisits("faithful", 3, Player::Faithful);
+  Report("a faithful player's best cat of the first month", faithful[29].Best, cats - 1, ofAll);
 }
 
 void Run() {
@@ -382,14 +403,11 @@ void Run() {
   Report("time for a merge in the first five minutes", 5.0 * Minute / player.Merges(), 6, "s");
   player.Play(5 * Minute);
   Report("time for a new cat in the first ten minutes", 10.0 / (player.Best() - 1), 1.2, "min");
-  player.Play(50 * Minute);
-  int purchases = player.Purchases();
-  player.Play(Hour);
+  player.Play(110 * Minute);
   Report("time for a new cat in the first two hours", 120.0 / (player.Best() - 1), 5.3, "min");
-  Report("time for a purchase in the second hour", 60.0 / (player.Purchases() - purchases), 1.5, "min");
-  purchases = player.Purchases();
   player.Play(Hour);
-  Report("time for a purchase in the third hour", 60.0 / (player.Purchases() - purchases), 1.5, "min");
+  Report("the longest wait between two purchases in the first three hours",
+         1.0 * player.LongestTimeWithoutPurchase() / Minute, 6, "min");
 
   // From then on four visits a day.
   int bestOfFirstWeek = 0;

@@ -27,9 +27,8 @@ def profit(level):
 
 
 def price(level):
-    """Three steps are high ones: behind them coins would buy cats faster than hangars can be emptied."""
-    high_steps = min(max(0, level - 11), 3)
-    return plain(100 * 2.7 ** (level - 1 - high_steps) * 10 ** high_steps)
+    """From the 25th cat on the steps are higher, or whoever has bought every bonus would soon have the last cat."""
+    return plain(100 * 2.8 ** (level - 1) * 1.07 ** max(0, level - 24))
 
 
 def price_in_gems(level):
@@ -37,10 +36,9 @@ def price_in_gems(level):
     return level * 10000 if level <= 32 else round(2 * 3.2 * 1.16 ** (level - 32)) * 50000
 
 
-# Boxes fall further and further behind the best cat: each level of distance doubles the work. The last cats are
-# a long way from the last box.
+# Boxes stay a level behind what the home screen sells, or coins would buy what comes for nothing.
 def box(best):
-    return min(max(1, best - 4 - min(best // 6, 6)), 33)
+    return max(1, fast_buy(best) - 1)
 
 
 # Players.
@@ -70,8 +68,8 @@ def new_track_places(level):
 
 def fast_buy(best):
     """The home screen's cat, as long as better ones cost more. Prices grow faster than the income, so it falls slowly
-    behind the best one, but never behind what boxes bring for nothing."""
-    return max(1, best - max(3, min(2 + best // 4, 7 + (best - 20) // 8)))
+    behind the best one. Much nearer to that, coins would buy cats faster than hangars can be emptied."""
+    return max(1, best - max(3, min(2 + best // 4, 12)))
 
 
 def sale(best):
