@@ -7,6 +7,7 @@
 #include "features/boss_fight/BossFightSettingsDatabase.h"
 #include "features/economy/WorkingUnitContext.h"
 #include "features/profile/PlayerProfileContext.h"
+#include "features/unit_shop/IUnitShopService.h"
 
 Newcomer::Newcomer(GameDriver& game) : _game(game), _lastDeed(game.Clock().Seconds()) {}
 
@@ -70,10 +71,12 @@ bool Newcomer::SendOut() {
 bool Newcomer::Buy() {
   // Too expensive a moment ago: a person looks again a little later.
   if (_game.Clock().Seconds() < _lastOffer + 2) return false;
-  const size_t before = Cats().size();
+  // A box that opens just now brings a cat, too.
+  const unit_shop::UnitShopEntity& cat = *_game.Get<unit_shop::IUnitShopService>().GetFastBuyUnit();
+  const int before = cat.BoughtCount().Value;
   _game.Tap("FastBuyButtonView");
   _game.Wait(0.1);
-  if (Cats().size() > before) {
+  if (cat.BoughtCount().Value > before) {
     ++_purchases;
     return true;
   }
