@@ -43,6 +43,7 @@ TEST(BackgroundTest, CoinsRainOnlyWhereTheyAreSeen) {
   EXPECT_TRUE(falls());
   game.Tap("Shop");
   EXPECT_FALSE(falls());
+  EXPECT_EQ(rain.opacity(), 0) << "no coin hangs in the air";
   background.IncomeParticle(false);
   background.IncomeParticle(true);
   game.Tap("Home");

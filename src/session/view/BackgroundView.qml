@@ -34,6 +34,10 @@ ViewItem {
         anchors.fill: parent
         visible: root.incomeParticle.emitting
         enabled: homeScreen.visible  // behind another page the rain pauses, or Qt would draw each step of it
+        opacity: enabled ? 1 : 0  // new cats and levels let it be seen, and the coins would hang in the air
+        Behavior on opacity {
+            NumberAnimation { duration: Theme.soft }
+        }
 
         Repeater {
             model: 12
