@@ -13,9 +13,11 @@ enum class EScreenPart { TutorialFinger, Currencies, TabBar, Track, Road, Hangar
 
 // A window is a name and a list of controllers. Most have one of their own:
 //
-//   struct QuestsWindow : ui::WindowOf<ui::WindowNames::QUESTS, QuestsController> {};
+//   struct LevelUpWindow : ui::WindowOf<ui::WindowNames::LEVEL_UP, LevelUpController> {};
+//   struct StreakWindow : ui::PopUpOf<ui::WindowNames::STREAK, StreakController> {};
 //
-// Those with several say which one is drawn on top first:
+// Those with several say which one is drawn on top first. What other features open is written like this, too,
+// so that its header needs no controller:
 //
 //   class UnitGambleWinWindow : public ui::WindowBase {
 //    public:
