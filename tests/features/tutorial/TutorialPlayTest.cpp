@@ -285,6 +285,8 @@ TEST_F(HelperFingerTest, WhoDoesNothingIsShownTheNextMove) {
   _game.Picture("buy");
   _game.Tap("FastBuyButtonView");
   EXPECT_FALSE(HasHint());
+  _game.WaitUntil(
+      "a frame in which nothing moves", [this] { return _game.Game().Stage().Loop().Rest() > 0; }, 2);
   _game.Wait(7);
   _game.Picture("road");
   const engine::Vector2 hangar = _game.Place("HangarItemView#0");
@@ -296,8 +298,6 @@ TEST_F(HelperFingerTest, WhoDoesNothingIsShownTheNextMove) {
   EXPECT_TRUE(HasHint());
   _game.TapAt({200, 95});
   EXPECT_FALSE(HasHint());
-  _game.WaitUntil(
-      "a frame in which nothing moves", [this] { return _game.Game().Stage().Loop().Rest() > 0; }, 2);
 }
 
 TEST_F(HelperFingerTest, APlayerWhoComesBackIsMetByNoHint) {
