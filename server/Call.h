@@ -52,7 +52,7 @@ class Call {
   //   struct Streak {
   //     static constexpr const char* Kind = "streak";
   //     int Days = 0;
-  //     void Describe(engine::json::Fields& f) { f("Days", Days); }
+  //     JSON_FIELDS(Days)
   //   };
   template <class TRecord>
   TRecord Load() const {

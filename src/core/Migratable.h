@@ -5,7 +5,7 @@
 // Records that outlive the version of the game that wrote them.
 namespace core {
 
-// The base of every such record. Its Describe calls this one first.
+// The base of every such record, which lists its own fields by JSON_FIELDS_WITH.
 struct Migratable {
   int Version = 0;
 

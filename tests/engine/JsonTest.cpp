@@ -43,23 +43,8 @@ struct Everything {
   Key Owner;
   Status Result;
   json::Value Rest;
-  void Describe(json::Fields& f) {
-    f("IsOpen", IsOpen);
-    f("Small", Small);
-    f("Time", Time);
-    f("Mask", Mask);
-    f("Speed", Speed);
-    f("Share", Share);
-    f("Color", Color);
-    f("Level", Level);
-    f("Configs", Configs);
-    f("Flags", Flags);
-    f("Coins", Coins);
-    f("Price", Price);
-    f("Owner", Owner);
-    f("Result", Result);
-    f("Rest", Rest);
-  }
+  JSON_FIELDS(IsOpen, Small, Time, Mask, Speed, Share, Color, Level, Configs, Flags, Coins, Price, Owner,
+              Result, Rest)
 };
 
 std::string ErrorOf(std::string_view text) {
