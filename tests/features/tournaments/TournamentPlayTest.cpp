@@ -79,12 +79,12 @@ TEST_F(TournamentPlayTest, TheTabWaitsForTheFirstMerges) {
 }
 
 TEST_F(TournamentPlayTest, TheListFollowsWhoRises) {
-  OpenTab("Cup");
-  ShowPool(18);
   ShowPool(12);
+  OpenTab("Cup");
   EXPECT_NEAR(_game.Place("TopLeaderboardItemView.ownPlace").Y,
               _game.Place("GroupTournamentTabView.scroll").Y, 1)
       << "in the middle, away from the strip below";
+  ShowPool(18);
   ShowPool(2);
   EXPECT_GT(_game.Place("TopLeaderboardItemView.ownPlace").Y, _game.Place("leagueRecommendationText").Y);
 }

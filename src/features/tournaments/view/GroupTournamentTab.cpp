@@ -117,11 +117,10 @@ void GroupTournamentTab::ShowOwnPlace() {
     row->OwnPlace.SetActive(row->IsMyPlace());
     if (!row->IsMyPlace()) continue;
     row->AvatarImage.Set(cat);
+    View.Scroll.ScrollTo(*row);  // which also lays out a list that was never drawn
+    // In the middle: at the end of the list it would stand right above the strip that says the same.
     if (View.MyPlaceView.IsActiveSelf()) {
-      // In the middle: at the end of the list it would stand right above the strip that says the same.
       View.Scroll.ScrollTo(View.Scroll.Offset() + row->ScreenPosition() - View.Scroll.ScreenPosition());
-    } else {
-      View.Scroll.ScrollTo(*row);
     }
   }
 }
