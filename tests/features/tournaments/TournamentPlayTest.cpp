@@ -86,7 +86,8 @@ TEST_F(TournamentPlayTest, TheListFollowsWhoRises) {
       << "in the middle, away from the strip below";
   ShowPool(18);
   ShowPool(2);
-  EXPECT_GT(_game.Place("TopLeaderboardItemView.ownPlace").Y, _game.Place("leagueRecommendationText").Y);
+  EXPECT_GT(_game.Place("TopLeaderboardItemView#0").Y, _game.Place("leagueRecommendationText").Y)
+      << "he sees who is ahead of him, too";
 }
 
 TEST_F(TournamentPlayTest, ThePlayerRacesWithHisBestCat) {

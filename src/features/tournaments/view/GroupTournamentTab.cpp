@@ -117,6 +117,8 @@ void GroupTournamentTab::ShowOwnPlace() {
     row->OwnPlace.SetActive(row->IsMyPlace());
     if (!row->IsMyPlace()) continue;
     row->AvatarImage.Set(cat);
+    // From the top, so that the second sees the first, too.
+    View.Scroll.ScrollTo(engine::Vector2{});
     View.Scroll.ScrollTo(*row);  // which also lays out a list that was never drawn
     // In the middle: at the end of the list it would stand right above the strip that says the same.
     if (View.MyPlaceView.IsActiveSelf()) {
