@@ -7,6 +7,7 @@ ScreenItem {
     required property ObjectElement collection
     required property ButtonElement closeButton
     required property ScrollElement verticalScrollRectView
+    ground: Theme.background // below the sky, so that it comes and goes as a page
 
     Rectangle {
         anchors.fill: parent
