@@ -74,7 +74,7 @@ def fast_buy(best):
 
 def sale(best):
     """What isn't simply sold for coins. The best three cats are to be merged, or two of them paid with gems."""
-    rows = [(max(1, best - 5), FREE), (fast_buy(best), FAST_BUY)]
+    rows = [(max(best - 5, box(best)), FREE), (fast_buy(best), FAST_BUY)]
     rows += [(cat, BY_GEMS if best > 5 else LOCKED) for cat in (best - 2, best - 1) if cat > 1]
     if best > 1:
         rows.append((best, LOCKED))
