@@ -169,7 +169,7 @@ TEST_F(GameUiTest, HomeHardlyShinesThroughTwoPagesThatTakeTurns) {
   _game.WaitFor("EventsView");
   const QQuickItem* next = _game.Find("EventsView")->Item();
   for (; last->isVisible(); _game.Wait(0.01)) {
-    EXPECT_LT((1 - last->opacity()) * (1 - next->opacity()), 0.12);
+    EXPECT_LT((1 - last->opacity()) * (1 - next->opacity()), 0.05);
   }
 }
 

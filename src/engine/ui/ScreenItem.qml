@@ -25,7 +25,7 @@ ViewItem {
                 // The next page comes sooner than the last one goes, or home would shine through both. `shown` would
                 // tell it too late.
                 easing.type: fading.targetValue === 1 ? Easing.OutCubic
-                                                      : root.ground.a > 0 ? Easing.Linear : Easing.OutQuad
+                                                      : root.ground.a > 0 ? Easing.InQuad : Easing.OutQuad
             }
         }
     }
