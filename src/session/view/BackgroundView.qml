@@ -32,9 +32,10 @@ ViewItem {
     UiObject { id: homeScreen; element: root.home }
     Item {
         anchors.fill: parent
-        visible: root.incomeParticle.emitting
+        visible: root.incomeParticle.emitting || opacity > 0
         enabled: homeScreen.visible  // behind another page the rain pauses, or Qt would draw each step of it
-        opacity: enabled ? 1 : 0  // new cats and levels let it be seen, and the coins would hang in the air
+        // New cats and levels let it be seen, and the coins would hang in the air.
+        opacity: enabled && root.incomeParticle.emitting ? 1 : 0
         Behavior on opacity {
             NumberAnimation { duration: Theme.soft }
         }
