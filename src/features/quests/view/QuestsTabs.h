@@ -61,7 +61,8 @@ class QuestsTab : public ui::ATabHandler<QuestsTabView>, public engine::IInitial
   void Refresh();
 
  private:
-  void Show(ui::UiPooledCollection<QuestAchievementView>& cards, const std::vector<const QuestModel*>& quests);
+  void Show(ui::UiPooledCollection<QuestAchievementView>& cards,
+            const std::vector<const QuestModel*>& quests);
   void Fill(QuestAchievementView& card, const QuestModel& quest);
   // Members have quests of their own. The others see what they miss.
   void ShowStatus(QuestAchievementView& card, const QuestModel& quest);
