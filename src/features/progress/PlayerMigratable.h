@@ -28,13 +28,16 @@ struct PlayerMigratable : core::Migratable {
   std::vector<board::BoxState> BoxsQueue;
   std::vector<economy::WorkingUnitState> WorkingUnits;
   std::vector<unit_shop::BoughtItemState> BuyedItems;
+  int FastBuyId = 0;              // the cat on the home screen's button; 0 in older saves
+  std::int64_t FreeUnitTime = 0;  // the shop's next free cat, in server seconds; 0 when it is there
   std::vector<economy::CurrencyState> Currencies;
   std::vector<skills::SkillState> Skills;
   std::vector<cards::CardState> ActiveCoaches;
 
   JSON_FIELDS_WITH(core::Migratable, Level, LocationLevel, MaxUnitLevel, StreakRewardDay, MembershipId,
                    LastPlay, Offered, Delivered, Tutorials, Experience, TotalEarningSoftCurrency, Hangars,
-                   Units, Boxs, BoxsQueue, WorkingUnits, BuyedItems, Currencies, Skills, ActiveCoaches)
+                   Units, Boxs, BoxsQueue, WorkingUnits, BuyedItems, FastBuyId, FreeUnitTime, Currencies,
+                   Skills, ActiveCoaches)
 };
 
 }  // namespace progress

@@ -46,6 +46,7 @@ void PlayerProfileInitializer::SetPlayerProfile(const progress::PlayerMigratable
   });
   RestoreEach("purchase", save.BuyedItems,
               [this](const unit_shop::BoughtItemState& item) { SetBoughtCount(item); });
+  SetOffers(save);
   RestoreEach("balance", save.Currencies,
               [this](const economy::CurrencyState& currency) { SetCurrency(currency); });
   // Their features bring these back in their next pass.
@@ -90,6 +91,15 @@ void PlayerProfileInitializer::SetBoughtCount(const unit_shop::BoughtItemState& 
   unit_shop::UnitShopEntity* entity = _unitShop.GetEntityWithId(item.Id);
   if (!entity) throw std::out_of_range("the shop has no such cat");
   entity->ReplaceBoughtCount(std::clamp(item.Count, 0, MostPurchases));
+}
+
+void PlayerProfileInitializer::SetOffers(const progress::PlayerMigratable& save) {
+  unit_shop::UnitShopEntity* fastBuy = _unitShop.GetEntityWithId(save.FastBuyId);
+  if (!fastBuy || !_shop) return;
+  _shop->SetFastBuyUnit(*fastBuy);
+  _shop->SetByAdsTimer();  // no wait is longer
+  unit_shop::UnitShopEntity& timer = *_unitShop.FreeByAdsTimerEntity();
+  timer.ReplaceTimer(std::min(save.FreeUnitTime, timer.Timer().Seconds));
 }
 
 void PlayerProfileInitializer::SetCurrency(const economy::CurrencyState& currency) {

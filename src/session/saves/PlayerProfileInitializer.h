@@ -11,7 +11,7 @@
 #include "features/profile/PlayerProfileContext.h"
 #include "features/progress/CommandContext.h"
 #include "features/progress/IPlayerProfileInitializer.h"
-#include "features/unit_shop/UnitShopContext.h"
+#include "features/unit_shop/IUnitShopService.h"
 
 namespace session {
 
@@ -23,7 +23,8 @@ class PlayerProfileInitializer : public progress::IPlayerProfileInitializer {
                            board::IBoxService& boxes, board::IItemService& items,
                            economy::IWorkingUnitService& workingUnits, board::IHangarsService& hangars,
                            const profile::LevelsDatabase& levels, const board::ItemsDatabase& catalogue,
-                           const memberships::StatusesMembershipDatabase& memberships)
+                           const memberships::StatusesMembershipDatabase& memberships,
+                           unit_shop::IUnitShopService* shop)
       : _player(player),
         _currencies(currencies),
         _unitShop(unitShop),
@@ -34,7 +35,8 @@ class PlayerProfileInitializer : public progress::IPlayerProfileInitializer {
         _hangars(hangars),
         _levels(levels),
         _catalogue(catalogue),
-        _memberships(memberships) {}
+        _memberships(memberships),
+        _shop(shop) {}
 
   void SetPlayerProfile(const progress::PlayerMigratable& save) override;
 
@@ -43,6 +45,7 @@ class PlayerProfileInitializer : public progress::IPlayerProfileInitializer {
   void SetBoard(const progress::PlayerMigratable& save);
   void SetHangar(const board::HangarState& hangar);
   void SetBoughtCount(const unit_shop::BoughtItemState& item);
+  void SetOffers(const progress::PlayerMigratable& save);
   void SetCurrency(const economy::CurrencyState& currency);
 
   profile::PlayerProfileContext& _player;
@@ -56,6 +59,7 @@ class PlayerProfileInitializer : public progress::IPlayerProfileInitializer {
   const profile::LevelsDatabase& _levels;
   const board::ItemsDatabase& _catalogue;
   const memberships::StatusesMembershipDatabase& _memberships;
+  unit_shop::IUnitShopService* const _shop;
 };
 
 }  // namespace session

@@ -43,6 +43,10 @@ progress::PlayerMigratable PlayerProfileWriter::WriteData() const {
                               .NoneOf(ShopItem::Destroyed))) {
     record.BuyedItems.push_back({item.Id().Value, item.BoughtCount().Value});
   }
+  if (const auto* item = _unitShop.FastBuyItemEntity()) record.FastBuyId = item->Id().Value;
+  if (const auto* timer = _unitShop.FreeByAdsTimerEntity(); timer && timer->HasTimer()) {
+    record.FreeUnitTime = timer->Timer().Seconds;
+  }
 
   // The server has all other balances.
   using Currency = economy::CurrencyMatcher;

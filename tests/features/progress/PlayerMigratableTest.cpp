@@ -14,6 +14,7 @@ TEST(PlayerMigratableTest, KeepsTheSavesThatPlayersHave) {
       R"("Units":[{"Uid":{"_value":4},"Id":9}],"Boxs":[{"Uid":{"_value":5},"Id":2,"TypeBox":1}],)"
       R"("BoxsQueue":[{"Uid":{"_value":6},"Id":1,"TypeBox":2}],)"
       R"("WorkingUnits":[{"Uid":{"_value":4},"Progress":0.25}],"BuyedItems":[{"Id":1,"Count":12}],)"
+      R"("FastBuyId":3,"FreeUnitTime":1767225900,)"
       R"("Currencies":[{"Type":0,"Value":"5000"}],)"
       R"("Skills":[{"SkillId":7,"SkillLevel":1,"EndTime":1700000000,"TimeLeft":60}],)"
       R"("ActiveCoaches":[{"CardId":2,"EndTime":1700000500,"TimeLeft":500,"IsSelected":true,"Activity":2}]})";

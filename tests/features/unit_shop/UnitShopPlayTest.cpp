@@ -216,6 +216,39 @@ TEST_F(UnitShopPlayTest, AFreeCatIsAnnouncedAndTaken) {
   EXPECT_EQ(_game.Get<board::ItemContext>().Count(), items + 1);
 }
 
+TEST_F(UnitShopPlayTest, AStartGoesOnWithWhatWasOnOffer) {
+  Begin(20, 100'000);
+  const auto onButton = [this] { return _game.Get<unit_shop::IUnitShopService>().GetFastBuyUnit(); };
+  const auto timer = [this] { return _game.Get<unit_shop::UnitShopContext>().FreeByAdsTimerEntity(); };
+  const auto start = [this] {
+    _game.Pause();
+    _game.Restart();
+    _game.Wait(2);
+  };
+  const int named = onButton()->Level().Value;
+  for (int i = 0; i < 50; ++i) {
+    onButton()->ReplaceBoughtCount(onButton()->BoughtCount().Value + 1);
+    _game.Wait(0.05);
+  }
+  const int level = onButton()->Level().Value;
+  EXPECT_GT(level, named);
+  _game.Wait(200);
+  const std::int64_t due = timer()->Timer().Seconds;
+  start();
+  EXPECT_EQ(_game.Text("FastBuyButtonView.pellorLevel"), std::to_string(level));
+  EXPECT_EQ(timer()->Timer().Seconds, due);
+
+  _game.Wait(400);
+  for (const char* when : {"before", "after a start"}) {
+    EXPECT_TRUE(_game.Sees("unitShopNotification")) << when;
+    EXPECT_EQ(onButton()->Level().Value, level) << when;
+    start();
+  }
+  Begin(21, 100'000);
+  EXPECT_FALSE(_game.Sees("unitShopNotification")) << "a new best cat begins anew";
+  EXPECT_LT(onButton()->Level().Value, level);
+}
+
 TEST_F(UnitShopPlayTest, EveryThirdFreeCatIsForAVideo) {
   _game.Get<economy::GameplayBonusesDatabase>().Bonuses.ShopFreeBonus.Cooldown = 3;
   Begin(5, 100'000);

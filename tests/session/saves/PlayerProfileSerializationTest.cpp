@@ -40,7 +40,8 @@ TEST_F(PlayerProfileSerializationTest, WritesAllThatThePlayerHas) {
   CreateUnit(10, 3).AddHangarUid(Uid(21)).AddHangarIndex(1).IsDestroyed(true);
   _contexts.WorkingUnit.CreateEntity().AddUnitUid(Uid(4)).AddProgress(0.25f);
   _contexts.UnitShop.CreateEntity().AddId(1).AddBoughtCount(12).IsBought(true);
-  _contexts.UnitShop.CreateEntity().AddId(2).AddBoughtCount(0);
+  _contexts.UnitShop.CreateEntity().AddId(2).AddBoughtCount(0).IsFastBuyItem(true);
+  _contexts.UnitShop.CreateEntity().IsFreeByAdsTimer(true).AddTimer(1767225900);
   _contexts.Currency.CreateEntity().AddCurrencyType(economy::ECurrencyType::Science).AddCurrencyAmount(9);
   _contexts.Currency.CreateEntity().AddCurrencyType(economy::ECurrencyType::Soft).AddCurrencyAmount(5000);
   _contexts.Skill.CreateEntity().AddId(7).AddLevel(1).AddTimer(1700000000).AddTimerTimeLeft(60).IsApply(true);
@@ -57,6 +58,7 @@ TEST_F(PlayerProfileSerializationTest, WritesAllThatThePlayerHas) {
       R"("Units":[{"Uid":{"_value":4},"Id":5}],"Boxs":[{"Uid":{"_value":5},"Id":2,"TypeBox":1}],)"
       R"("BoxsQueue":[{"Uid":{"_value":6},"Id":1,"TypeBox":2},{"Uid":{"_value":7},"Id":1,"TypeBox":2}],)"
       R"("WorkingUnits":[{"Uid":{"_value":4},"Progress":0.25}],"BuyedItems":[{"Id":1,"Count":12}],)"
+      R"("FastBuyId":2,"FreeUnitTime":1767225900,)"
       R"("Currencies":[{"Type":0,"Value":"5000"}],)"
       R"("Skills":[{"SkillId":7,"SkillLevel":1,"EndTime":1700000000,"TimeLeft":60}],"ActiveCoaches":[]})");
 }
@@ -103,7 +105,7 @@ TEST_F(PlayerProfileSerializationTest, BringsTheFirstGamesSaveUpToDate) {
       R"("Hangars":[{"Uid":{"_value":0},"ItemId":{"_value":3}},{"Uid":{"_value":1},"ItemId":{"_value":-1}}],)"
       R"("Units":[{"Uid":{"_value":3},"Id":4}],"Boxs":[],"BoxsQueue":[],)"
       R"("WorkingUnits":[{"Uid":{"_value":3},"Progress":0.5}],"BuyedItems":[{"Id":2,"Count":6}],)"
-      R"("Currencies":[{"Type":0,"Value":"12"}],)"
+      R"("FastBuyId":0,"FreeUnitTime":0,"Currencies":[{"Type":0,"Value":"12"}],)"
       R"("Skills":[{"SkillId":11,"SkillLevel":2,"EndTime":1030,"TimeLeft":0},)"
       R"({"SkillId":12,"SkillLevel":4,"EndTime":1060,"TimeLeft":0}],"ActiveCoaches":[]})");
 }

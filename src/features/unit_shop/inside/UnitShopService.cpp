@@ -121,7 +121,8 @@ void UnitShopService::SetByAdsTimer() {
 }
 
 void UnitShopService::SetFastBuyUnit(UnitShopEntity& unit) {
-  _fastBuyUnit = &unit;
+  if (UnitShopEntity* previous = GetFastBuyUnit()) previous->IsFastBuyItem(false);
+  unit.IsFastBuyItem(true);
   _bus.Fire(SignalNewFastBuyUnit{&unit});
 }
 

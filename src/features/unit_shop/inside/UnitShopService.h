@@ -61,7 +61,7 @@ class UnitShopService : public IUnitShopService, public engine::IInitializable {
   bool HasFreeHangar() override;
   void SetByAdsTimer() override;
   void SetFastBuyUnit(UnitShopEntity& unit) override;
-  UnitShopEntity* GetFastBuyUnit() const override { return _fastBuyUnit; }
+  UnitShopEntity* GetFastBuyUnit() const override { return _shop.FastBuyItemEntity(); }
   UnitShopEntity& GetUnitShopByLevel(int level) override;
   void UpdateProfits(int locationMultiplier) override;
   void ClearBuyedItems() override { _commands.CreateEntity().IsClearBuyedItems(true); }
@@ -97,7 +97,6 @@ class UnitShopService : public IUnitShopService, public engine::IInitializable {
   const ecs::Group<board::ItemEntity> _waitingBoxes;
   const ecs::Group<UnitShopEntity> _catalogue;
 
-  UnitShopEntity* _fastBuyUnit = nullptr;
   engine::Subscriptions _subscriptions;
 };
 

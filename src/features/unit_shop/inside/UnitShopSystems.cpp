@@ -112,19 +112,24 @@ class ChangeShopItemStatusSystem : public ecs::ReactiveSystemPooled<UnitShopEnti
   bool Filter(const UnitShopEntity& best) override { return best.HasMaxUnitLevel() && !best.IsDestroyed(); }
   void Execute(const Units&) override {
     const board::ItemVo& best = _items.GetByLevel(_shop.MaxUnitLevel().Value);
+    const int former = std::exchange(_best, best.Level);
+    if (former == best.Level) return;
+    // At a start, the offers that the save has brought back go on.
+    const bool isNew = former != 0 || !_service.GetFastBuyUnit();
     for (UnitShopEntity& unit : _catalogue) {
       unit.ReplaceShopItemType(unit.Level().Value > best.Level ? EShopItemType::Closed
                                                                : EShopItemType::ByCoin);
     }
     for (const ItemStatus& status : _statuses.GetShopItem(best.Id).ItemStatuses) {
-      Apply(status.Type, *_shop.GetEntityWithId(status.Id));
+      Apply(status.Type, *_shop.GetEntityWithId(status.Id), isNew);
     }
     if (UnitShopEntity* unit = _shop.TutorialItemEntity()) unit->ReplaceShopItemType(EShopItemType::Free);
   }
-  void Apply(EShopItemType type, UnitShopEntity& unit) {
+  void Apply(EShopItemType type, UnitShopEntity& unit, bool isNew) {
     if (type == EShopItemType::ByNuvel || type == EShopItemType::Locked) {
       unit.ReplaceShopItemType(type);
     } else if (type == EShopItemType::FastBuy) {
+      if (!isNew) return;
       // A weaker one earns half as much at the most, and comes back only if it costs a third less.
       const UnitShopEntity* present = _service.GetFastBuyUnit();
       const bool isWeaker = present && unit.Level().Value < present->Level().Value;
@@ -133,8 +138,8 @@ class ChangeShopItemStatusSystem : public ecs::ReactiveSystemPooled<UnitShopEnti
       }
     } else if (type == EShopItemType::Free) {
       if (UnitShopEntity* previous = _shop.FreeByAdsItemEntity()) previous->IsFreeByAdsItem(false);
-      _service.SetByAdsTimer();
       unit.IsFreeByAdsItem(true);
+      if (isNew) _service.SetByAdsTimer();
     }
   }
 
@@ -143,6 +148,7 @@ class ChangeShopItemStatusSystem : public ecs::ReactiveSystemPooled<UnitShopEnti
   const board::ItemsDatabase& _items;
   IUnitShopService& _service;
   const ecs::Group<UnitShopEntity> _catalogue;
+  int _best = 0;
 };
 
 // The save has the units that were ever bought, also those whose price fell back.
@@ -243,6 +249,8 @@ class UnitShopMaxUnitLevelSystem : public profile::ProfileSystem {
  public:
   UnitShopMaxUnitLevelSystem(profile::PlayerProfileContext& profile, UnitShopContext& shop)
       : ProfileSystem(profile, profile::PlayerProfileMatcher::MaxUnitLevel.Added()), _shop(shop) {}
+
+  void Initialize() override { OnChange(); }
 
  private:
   void OnChange() override { _shop.ReplaceMaxUnitLevel(_profile.MaxUnitLevel().Value); }
