@@ -20,9 +20,9 @@ class ICardService {
   virtual void ActivateCoach(int id) = 0;
   // The first experience makes a card the player's.
   virtual void AddCardExperience(int id, int amount) = 0;
-  // Brings a saved coach back to what he was doing. Work that has ended meanwhile goes over into rest.
-  // Throws for ECardActivity::None.
-  virtual void UpdateCoachActivity(CardEntity& coach, CardState state) = 0;
+  // Brings a saved coach back to what he was doing. Work that has ended meanwhile still pays for the absence,
+  // which then sends him to rest. Throws for ECardActivity::None.
+  virtual void UpdateCoachActivity(CardEntity& coach, const CardState& state) = 0;
   // Cards can be had from a certain location on.
   virtual void UpdateCardsStates(int locationLevel) = 0;
   // A coach of the player's who has nothing to do, -1 when there is none.

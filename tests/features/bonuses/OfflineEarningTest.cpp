@@ -7,6 +7,7 @@
 #include "features/bonuses/IOfflineEarningManager.h"
 #include "features/bonuses/OfflineEarningDatabase.h"
 #include "features/cards/CardContext.h"
+#include "features/cards/CardDatabases.h"
 #include "features/economy/IBonusCatService.h"
 #include "features/economy/IWorkingUnitService.h"
 #include "features/progress/CommandContext.h"
@@ -51,7 +52,7 @@ class OfflineEarningPlayTest : public BonusPlayTest {
   void Boost() {
     _game.Get<progress::CommandContext>().CreateEntity().AddUseSkill(1, 1);
     cards::CardEntity& coach = *_game.Get<cards::CardContext>().GetEntityWithId(1);
-    coach.IsSelected(true).IsActive(true);
+    coach.IsCooldown(false).IsSelected(true).IsActive(true);
     _game.Wait(0.2);
     skills::SkillEntity& speed = *_game.Get<skills::SkillContext>().GetEntityWithId(1);
     speed.ReplaceTimer(Now() / 1000 + 30).ReplaceTimerTimeLeft(30);
@@ -63,14 +64,23 @@ class OfflineEarningPlayTest : public BonusPlayTest {
 };
 
 TEST_F(OfflineEarningPlayTest, BoostsAndCoachesEarnUntilTheyRunOut) {
-  Boost();
-  BeAway(100);
-  EXPECT_TRUE(_game.Sees("OfflineEarningsView"));
-  EXPECT_EQ(Offered(), (30 * 3 + 50 * 3 / 2 + 20) * Income);
-  EXPECT_FALSE(_game.Get<skills::SkillContext>().GetEntityWithId(1));
-  const cards::CardEntity& coach = *_game.Get<cards::CardContext>().GetEntityWithId(1);
-  EXPECT_FALSE(coach.IsActive());
-  EXPECT_TRUE(coach.IsCooldown());
+  for (const bool isKilled : {false, true}) {
+    SCOPED_TRACE(isKilled ? "killed" : "left");
+    Boost();
+    const std::int64_t endOfWork = Now() / 1000 + 80;
+    _game.Pause();
+    Sleep(100);
+    isKilled ? Kill() : _game.Resume();
+    _game.Wait(2);
+    EXPECT_TRUE(_game.Sees("OfflineEarningsView"));
+    EXPECT_EQ(Offered(), (30 * 3 + 50 * 3 / 2 + 20) * Income);
+    EXPECT_FALSE(_game.Get<skills::SkillContext>().GetEntityWithId(1));
+    const cards::CardEntity& coach = *_game.Get<cards::CardContext>().GetEntityWithId(1);
+    EXPECT_FALSE(coach.IsActive());
+    ASSERT_TRUE(coach.IsCooldown());
+    const auto& times = _game.Get<cards::CoachTimersDatabase>().GetByLevel(1, coach.Level().Value);
+    EXPECT_EQ(coach.Timer().Seconds, endOfWork + times.Cooldown);
+  }
 }
 
 // Its countdown may not end before the absence is counted.
@@ -85,17 +95,6 @@ TEST_F(OfflineEarningPlayTest, ABoostEarnsUntilItRunsOutThoughTheConnectionWasCu
   constexpr int Seconds = 30 * 3 + 50 * 3 / 2 + 20;
   EXPECT_GT(Offered(), (Seconds - 10) * Income) << "the cats run while the game reconnects";
   EXPECT_LT(Offered(), (Seconds + 10) * Income);
-}
-
-// A coach whose work is over by the start comes back resting.
-TEST_F(OfflineEarningPlayTest, ABoostEarnsUntilItRunsOutThoughTheGameIsKilled) {
-  Boost();
-  _game.Pause();
-  Sleep(100);
-  Kill();
-  EXPECT_TRUE(_game.Sees("OfflineEarningsView"));
-  EXPECT_EQ(Offered(), (30 * 2 + 70) * Income);
-  EXPECT_FALSE(_game.Get<skills::SkillContext>().GetEntityWithId(1));
 }
 
 // What is saved then has no boost any more.
@@ -277,7 +276,7 @@ TEST_F(OfflineEarningPlayTest, ABoostEarnsForTheAbsenceThoughTheGameIsKilledDuri
   _game.Wait(12);
   _game.Get<engine::Preferences>().FlushAndWait();
   Kill();
-  EXPECT_GE(Offered(), (30 * 2 + 70) * Income);
+  EXPECT_GE(Offered(), (30 * 3 + 50 * 3 / 2 + 20) * Income);
 }
 
 TEST_F(OfflineEarningPlayTest, WhoLeavesWhileTheGameLoadsIsPaidToo) {

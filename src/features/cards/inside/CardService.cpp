@@ -74,7 +74,7 @@ void CardService::ActivateCoach(int id) {
   _bus.Fire<SignalActivateCoach>();
 }
 
-void CardService::UpdateCoachActivity(CardEntity& coach, CardState state) {
+void CardService::UpdateCoachActivity(CardEntity& coach, const CardState& state) {
   switch (state.Activity) {
     case ECardActivity::Free:
       return;  // A timer, even one of 0, would end his work as soon as he begins.
@@ -82,12 +82,7 @@ void CardService::UpdateCoachActivity(CardEntity& coach, CardState state) {
       coach.IsCooldown(true);
       break;
     case ECardActivity::Active:
-      if (state.EndTime >= _time.NetworkTimeS().Value()) {
-        coach.IsActive(true);
-      } else {
-        state.EndTime += _timers.GetByLevel(coach.Id().Value, coach.Level().Value).Cooldown;
-        coach.IsCooldown(true);
-      }
+      coach.IsActive(true);
       break;
     default:
       throw std::out_of_range("Unknown card activity state = " + engine::EnumName(state.Activity));

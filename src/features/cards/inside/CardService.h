@@ -1,10 +1,8 @@
 #pragma once
 
 #include "core/ActionContext.h"
-#include "core/ITimeProvider.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
-#include "features/cards/CardDatabases.h"
 #include "features/cards/CardSignals.h"
 #include "features/cards/ICardRecoverySequence.h"
 #include "features/cards/ICardService.h"
@@ -19,16 +17,13 @@ namespace cards {
 class CardService : public ICardService, public ICardLevelUp, public engine::IInitializable {
  public:
   CardService(CardContext& cards, progress::CommandContext& commands, core::ActionContext& actions,
-              const CoachTimersDatabase& timers, ICardRecoverySequence& recovery,
-              economy::ICurrencyService& currencies, core::ITimeProvider& time, net::IWebSockets& webSockets,
-              engine::SignalBus& bus)
+              ICardRecoverySequence& recovery, economy::ICurrencyService& currencies,
+              net::IWebSockets& webSockets, engine::SignalBus& bus)
       : _cards(cards),
         _commands(commands),
         _actions(actions),
-        _timers(timers),
         _recovery(recovery),
         _currencies(currencies),
-        _time(time),
         _webSockets(webSockets),
         _bus(bus) {}
 
@@ -42,7 +37,7 @@ class CardService : public ICardService, public ICardLevelUp, public engine::IIn
   void AddCardExperience(int id, int amount) override {
     _commands.CreateEntity().AddAddCardExperience(id, amount);
   }
-  void UpdateCoachActivity(CardEntity& coach, CardState state) override;
+  void UpdateCoachActivity(CardEntity& coach, const CardState& state) override;
   void UpdateCardsStates(int locationLevel) override;
   int GetTutorialCoachId() override;
 
@@ -63,10 +58,8 @@ class CardService : public ICardService, public ICardLevelUp, public engine::IIn
   CardContext& _cards;
   progress::CommandContext& _commands;
   core::ActionContext& _actions;
-  const CoachTimersDatabase& _timers;
   ICardRecoverySequence& _recovery;
   economy::ICurrencyService& _currencies;
-  core::ITimeProvider& _time;
   net::IWebSockets& _webSockets;
   engine::SignalBus& _bus;
 
