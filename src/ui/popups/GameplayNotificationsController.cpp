@@ -1,12 +1,18 @@
 #include "ui/popups/GameplayNotificationsController.h"
 
 #include "core/StringExtensions.h"
+#include "ui/WindowNames.h"
+#include "ui/WindowSignals.h"
 
 namespace ui {
 
 void GameplayNotificationsController::Initialize() {
   _subscriptions +=
       _bus.Subscribe<SignalGameplayNotification>(this, &GameplayNotificationsController::OnNotification);
+  _subscriptions +=
+      _bus.Subscribe<SignalFocusWindow>(EWindowLayer::Local, [this](const SignalFocusWindow& signal) {
+        View.Home.SetActive(signal.Window->Name() == WindowNames::HOME);
+      });
 }
 
 void GameplayNotificationsController::OnNotification(const SignalGameplayNotification& signal) {

@@ -14,6 +14,7 @@ class GameplayNotificationsView : public UiView {
  public:
   using UiView::UiView;
   Text NotificationText{this, "notificationText"};
+  Object Home{this, "home"};  // while the home screen is in front
 };
 
 // Short notices above all windows. One that comes while another shows is dropped.

@@ -4,10 +4,11 @@ import QtQuick
 Rectangle {
     id: root
     property var text: ""
+    readonly property real usualY: Theme.safeTop + 124
     x: parent ? (parent.width - width) / 2 : 0
-    y: Theme.safeTop + 124
+    y: usualY
     width: Math.min(label.implicitWidth + 40, parent ? parent.width - 2 * Theme.margin : 320)
-    height: label.height + 24
+    height: label.height + 16
     radius: Math.min(height / 2, Theme.radius)
     color: "#F0382B45"
     border.color: "#80FFF3E2"
@@ -19,7 +20,7 @@ Rectangle {
         id: label
         element: root.text
         x: 20
-        y: 12
+        y: 8
         width: parent.width - 40
         wrap: true
         horizontalAlignment: Text.AlignHCenter

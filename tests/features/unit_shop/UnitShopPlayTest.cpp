@@ -326,4 +326,26 @@ TEST_F(UnitShopPlayTest, AFastBuyNeedsAFreeHangar) {
   }
 }
 
+// The player looks for a cat's twin while he reads it.
+TEST_F(UnitShopPlayTest, ANoticeOnTheHomeScreenCoversNoCat) {
+  Begin(5, 1);
+  const auto top = [this](const char* name) {
+    return _game.Place(name).Y - _game.Find(name)->ScreenSize().Y / 2;
+  };
+  const auto bottom = [this](const char* name) {
+    return _game.Place(name).Y + _game.Find(name)->ScreenSize().Y / 2;
+  };
+  _game.Game().Stage().Theme().setProperty("safeTop", 24);
+  OnEveryPhone(_game, [&](const std::string& phone) {
+    _game.Tap("FastBuyButtonView");
+    _game.Wait(0.5);
+    EXPECT_LT(bottom("notificationText"), top("HangarItemView")) << phone;
+    EXPECT_GT(top("notificationText"), bottom("softCurrency")) << phone;
+    OpenShop();
+    EXPECT_GT(top("notificationText"), bottom("UnitShopView.softCurrency")) << phone;
+    _game.Tap("UnitShopView.close");
+    _game.Wait(3);
+  });
+}
+
 }  // namespace
