@@ -14,10 +14,9 @@ void BindCoachesGame(engine::Scope& scope) {
   BindCoachGameSystems(scope);
   ui::BindWindow<CoachSelectionWindow>(scope);
   ui::BindUiView<CoachSelectionController, CoachSelectionView>(scope).As<ICoachSelectionController>();
-  scope.Bind<CoachPlatformView>().As<board::IGameUnitDraggingListener>().AsSelf().From(
-      [](engine::Scope& own) {
-        return new CoachPlatformView(&own.Get<home::IHomePlaces>().CoachPlatform());
-      });
+  scope.Bind<CoachPlatformView>().AsSelf().From([](engine::Scope& own) {
+    return new CoachPlatformView(&own.Get<home::IHomePlaces>().CoachPlatform());
+  });
   scope.Bind<CoachPlatformController>().As<ICoachPlatformController>();
 }
 

@@ -201,13 +201,20 @@ TEST_F(BoardPlayTest, ADropGoesWhereThePlayerPutsIt) {
   EXPECT_EQ(_game.Text("countPlaces"), "0/3");
 }
 
-// In the desktop's window the buttons lie over it.
+// On the smallest phone the buttons lie over it, the upper ones below a phone's own bar.
 TEST_F(BoardPlayTest, TheButtonsStayWhereTheyAreAndLeaveTheRoadToADraggedCat) {
   Fill({1, 2});
+  _game.Game().Stage().Theme().setProperty("safeTop", 24);
+  _game.Game().Stage().Window().resize(320, 568);
+  _game.Picture("small");
   const engine::Vector2 cat = _game.Place(Hangar(0));
-  for (const char* name : {"clickCoachButton", "speedBonusButton", "unitShopButton", "lootboxButton"}) {
+  for (const char* name : {"clickCoachButton", "speedBonusButton", "unitShopButton", "lootboxButton",
+                           "analyticsButton", "freeSpinButton", "dropDownButton", "bingoButton"}) {
+    if (!_game.Sees(name)) _game.Tap("dropDownButton");
+    _game.Wait(0.1);
     const engine::Vector2 button = _game.Place(name);
-    const engine::Vector2 edge = button - engine::Vector2{0, _game.Find(name)->ScreenSize().Y / 2 - 4};
+    const double inwards = _game.Find(name)->ScreenSize().Y / 2 - 4;
+    const engine::Vector2 edge = button + engine::Vector2{0, button.Y < cat.Y ? inwards : -inwards};
     _game.Press(cat);
     _game.Move(edge);
     _game.Wait(0.1);

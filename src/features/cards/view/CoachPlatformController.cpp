@@ -11,11 +11,6 @@ namespace {
 constexpr engine::Color resting{140, 140, 158, 255};
 }
 
-void CoachPlatformView::OnDragging(bool isDragging) {
-  ClickCoachButton.SetHitTarget(!isDragging);
-  ActivationButton.SetHitTarget(!isDragging);
-}
-
 void CoachPlatformView::Listen(CardEntity& coach) {
   coach.AddActiveAddedListener(*this);
   coach.AddActiveRemovedListener(*this);

@@ -3,7 +3,6 @@
 #include "ecs/LinkableView.h"
 #include "engine/Hooks.h"
 #include "engine/SignalBus.h"
-#include "features/board/BoardListeners.h"
 #include "features/cards/CardStyles.h"
 #include "features/cards/ICardService.h"
 #include "features/cards/ICoachPlatformController.h"
@@ -20,7 +19,6 @@ namespace cards {
 // sends him to work. Before the first one comes, his silhouette stands there.
 class CoachPlatformView : public ui::UiView,
                           public ecs::LinkableView<CardEntity>,
-                          public board::IGameUnitDraggingListener,
                           public IActiveAddedListener,
                           public IActiveRemovedListener,
                           public ICardCooldownRemovedListener,
@@ -36,8 +34,6 @@ class CoachPlatformView : public ui::UiView,
   ui::Image SkillCoachButtonImage{this, "skillCoachButtonImage"};
   ui::Text Timer{this, "timer"};
 
-  // A cat that is dropped on his buttons is meant for the road below them.
-  void OnDragging(bool isDragging) override;
   void OnActiveAdded(CardEntity& coach) override { ShowActivity(coach); }
   void OnActiveRemoved(CardEntity& coach) override { ShowActivity(coach); }
   void OnCooldownRemoved(CardEntity& coach) override { ShowActivity(coach); }
