@@ -17,13 +17,14 @@ SceneItem {
         width: parent.width
         height: width * 1920 / 1080
 
-        // The lamps stand on the far kerb. On the smallest phones the home screen's buttons reach it, and they stand
-        // below those.
+        // The lamps and the count stand on the far kerb. Where the home screen's buttons reach it, as below a phone's own
+        // bar, they stand below those.
+        readonly property real buttonsEnd: Theme.safeTop + 100 - y
         UiObject {
             element: root.trackPlaceCollection
             content: lamps
             anchors.horizontalCenter: parent.horizontalCenter
-            y: Math.max(parent.width * 0.29, Theme.safeTop + 100 - parent.y)
+            y: Math.max(parent.width * 0.29, parent.buttonsEnd)
             Row {
                 id: lamps
                 spacing: 3
@@ -31,7 +32,7 @@ SceneItem {
         }
         Rectangle {
             x: parent.width - width - 4
-            y: parent.width * 0.295
+            y: Math.max(parent.width * 0.295, parent.buttonsEnd)
             width: count.implicitWidth + 14
             height: 20
             radius: 10
