@@ -40,8 +40,9 @@ void BindBonusesGame(engine::Scope& scope) {
   ui::BindWindow<SpeedBoostWindow>(scope);
   ui::BindUiView<SpeedBoostController, SpeedBoostView>(scope)
       .As<economy::ISpeedBoost, economy::ISpeedBoostController, ads::IAdsStateListener>();
-  scope.Bind<MewBonusButtonView>().AsSelf().From(
-      [](engine::Scope& own) { return new MewBonusButtonView(&own.Get<home::IHomePlaces>().Sky()); });
+  scope.Bind<MewBonusButtonView>().AsSelf().From([](engine::Scope& own) {
+    return new MewBonusButtonView(&own.Get<home::IHomePlaces>().Sky(), own.Get<engine::Tweens>());
+  });
   scope.Bind<MewBonusManager>();
   ui::BindWindow<MewBonusWindow>(scope);
   ui::BindUiView<MewBonusController, MewBonusView>(scope).As<ads::IAdsStateListener>();

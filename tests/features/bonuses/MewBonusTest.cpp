@@ -16,9 +16,9 @@ class MewBonusPlayTest : public BonusPlayTest {
     for (economy::MewBonusTypeVo& bonus : Settings().MewBonusTypes)
       bonus.Chance = bonus.Type == type ? 1 : -1;
   }
-  void Catch() {
+  void Catch(double secondsLater = 2) {
     _game.WaitFor("mewBonusButton", Settings().IntervalAppearance + 2);
-    _game.Wait(2);
+    _game.Wait(secondsLater);
     _game.Picture("visitor");
     _game.Tap("mewBonusButton");
     _game.WaitFor("MewBonusView");
@@ -46,7 +46,6 @@ TEST_F(MewBonusPlayTest, TheVisitorComesAndGoesAndLeavesABonus) {
   _game.WaitFor("mewBonusButton", 7);
   const QQuickItem& visitor = *_game.Find("mewBonusButton")->Item();
   _game.Wait(Settings().WainingTime + 0.5);
-  EXPECT_FALSE(_game.Sees("mewBonusButton"));
   EXPECT_GT(visitor.x(), 180) << "he flies on";
   _game.Wait(1);
   EXPECT_FALSE(visitor.isVisible());
@@ -60,7 +59,8 @@ TEST_F(MewBonusPlayTest, TheVisitorComesAndGoesAndLeavesABonus) {
   EXPECT_TRUE(_game.Sees("HomeView"));
 
   Bring(ERewardType::IncomeBoost);
-  Catch();
+  Catch(Settings().WainingTime + 0.5);  // as long as he is in sight
+  EXPECT_FALSE(_game.Sees("mewBonusButton")) << "but only once";
   EXPECT_FALSE(_game.Sees("rewardCount"));
   Buy("MewBonusView");
   EXPECT_FALSE(_game.Sees("MewBonusView"));

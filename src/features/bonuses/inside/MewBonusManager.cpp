@@ -11,6 +11,7 @@ namespace bonuses {
 void MewBonusManager::Initialize() {
   Show(false);
   _subscriptions += _visitor.MewBonusButton.OnClick([this] { ShowMewBonus(); });
+  _subscriptions += _visitor.Flight->OnFinished("Leave", [this] { _visitor.Hide(); });
   _subscriptions +=
       _bus.Subscribe<ui::SignalContentUnlocked>([this](const ui::SignalContentUnlocked& signal) {
         if (signal.GameContent.Key != ui::EGameContentType::MewBonus) return;
@@ -38,12 +39,14 @@ void MewBonusManager::Show(bool isVisible) {
   // The server's table may have nothing that he could bring.
   _isVisible = isVisible && !_settings.MewBonusTypes.empty();
   _secondsLeft = _isVisible ? _settings.WainingTime : _settings.IntervalAppearance;
-  _isVisible ? _visitor.Show() : _visitor.Hide();
+  _visitor.Flight->Play(_isVisible ? "Stay" : "Leave");
+  if (_isVisible) _visitor.Show();
 }
 
 void MewBonusManager::ShowMewBonus() {
   _analytics.Event(net::EventKey::ClickButton, {{"place", "ufo"}});
   Show(false);
+  _visitor.Hide();  // he is caught once
   _bus.Fire(SignalMewBonusDate{Draw().Key});
   ui::OpenWindow<MewBonusWindow>(_bus);
   _isWindowOpen = true;

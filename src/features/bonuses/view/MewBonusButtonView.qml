@@ -6,12 +6,14 @@ import Ui
 ViewItem {
     id: root
     required property ButtonElement mewBonusButton
+    required property AnimationElement flight
     property bool shown: false
+    readonly property bool stays: shown && flight.state === "Stay"
     anchors.fill: parent
     visible: visitor.way < 2
 
     NumberAnimation {
-        running: root.shown
+        running: root.stays
         target: visitor
         property: "way"
         from: 0
@@ -20,7 +22,7 @@ ViewItem {
         easing.type: Easing.OutCubic
     }
     NumberAnimation {
-        running: !root.shown
+        running: !root.stays
         target: visitor
         property: "way"
         to: 2
