@@ -88,6 +88,7 @@ it in the place of world.db.)");
       {"key", "The certificate's private key, a PEM file.", "file"},
   });
   parser.process(application);
+  if (!parser.positionalArguments().isEmpty()) parser.showHelp(1);
   const auto numberOf = [&](const char* option) {
     bool isNumber;
     const int number = parser.value(option).toUShort(&isNumber);

@@ -200,6 +200,7 @@ int main(int argc, char** argv) {
       {"picture", "Save a picture of the first playable screen to <file>, and quit.", "file"},
   });
   parser.process(application);
+  if (!parser.positionalArguments().isEmpty()) parser.showHelp(1);
 
   int code = 1;
   try {
