@@ -1154,7 +1154,8 @@ class Checker {
       if (achievement.RewardType == quests::ERewardType::Hard) Gems(achievement.Reward);
       for (const quests::GameEvent& event : achievement.GameEvents) {
         const std::string family = event.EventKey.substr(0, event.EventKey.find('.', 5));
-        OneRowFor(t.AchievementRoads.Achievements, &quests::AchievementsVo::Key, family, family);
+        OneRowFor(t.AchievementRoads.Achievements, &quests::AchievementsVo::Key, family,
+                  family + " in AchievementsDatabase.json");
         Counter(event.EventKey);
         for (const quests::Translation& text : achievement.Description) {
           const auto language = engine::EnumFromName<ui::Language>(text.Language);
