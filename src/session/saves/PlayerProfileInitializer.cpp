@@ -46,7 +46,7 @@ void PlayerProfileInitializer::SetPlayerProfile(const progress::PlayerMigratable
   });
   RestoreEach("purchase", save.BuyedItems,
               [this](const unit_shop::BoughtItemState& item) { SetBoughtCount(item); });
-  SetOffers(save);
+  SetShop(save);
   RestoreEach("balance", save.Currencies,
               [this](const economy::CurrencyState& currency) { SetCurrency(currency); });
   // Their features bring these back in their next pass.
@@ -93,9 +93,9 @@ void PlayerProfileInitializer::SetBoughtCount(const unit_shop::BoughtItemState& 
   entity->ReplaceBoughtCount(std::clamp(item.Count, 0, MostPurchases));
 }
 
-void PlayerProfileInitializer::SetOffers(const progress::PlayerMigratable& save) {
+void PlayerProfileInitializer::SetShop(const progress::PlayerMigratable& save) {
   unit_shop::UnitShopEntity* fastBuy = _unitShop.GetEntityWithId(save.FastBuyId);
-  if (!fastBuy || !_shop) return;
+  if (!fastBuy || fastBuy->Level().Value > save.MaxUnitLevel || !_shop) return;
   _shop->SetFastBuyUnit(*fastBuy);
   _shop->SetByAdsTimer();  // no wait is longer
   unit_shop::UnitShopEntity& timer = *_unitShop.FreeByAdsTimerEntity();

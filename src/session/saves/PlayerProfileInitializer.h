@@ -45,7 +45,7 @@ class PlayerProfileInitializer : public progress::IPlayerProfileInitializer {
   void SetBoard(const progress::PlayerMigratable& save);
   void SetHangar(const board::HangarState& hangar);
   void SetBoughtCount(const unit_shop::BoughtItemState& item);
-  void SetOffers(const progress::PlayerMigratable& save);
+  void SetShop(const progress::PlayerMigratable& save);
   void SetCurrency(const economy::CurrencyState& currency);
 
   profile::PlayerProfileContext& _player;

@@ -29,7 +29,10 @@ class UnitShopPlayTest : public testing::Test {
  protected:
   void Begin(int bestLevel, const core::BigInteger& coins) {
     _game.Get<profile::LevelLocationsDatabase>().Locations.resize(1);  // no boss waits for so good a cat
-    _game.Get<profile::PlayerProfileContext>().ReplaceMaxUnitLevel(bestLevel).ReplacePlayerLevel(5);
+    _game.Get<profile::PlayerProfileContext>()
+        .ReplaceMaxUnitLevel(bestLevel)
+        .ReplacePlayerLevel(5)
+        .ReplacePlayerExperience(120);
     _game.Get<economy::ICurrencyService>().SetCurrency(ECurrencyType::Soft, coins);
     _game.Wait(0.2);
   }
@@ -237,8 +240,11 @@ TEST_F(UnitShopPlayTest, AStartGoesOnWithWhatWasOnOffer) {
   start();
   EXPECT_EQ(_game.Text("FastBuyButtonView.pellorLevel"), std::to_string(level));
   EXPECT_EQ(timer()->Timer().Seconds, due);
+  timer()->ReplaceTimer(due + 100'000);
+  start();
+  EXPECT_LE(timer()->TimerTimeLeft().Seconds, 600) << "the clock was set back";
 
-  _game.Wait(400);
+  _game.Wait(600);
   for (const char* when : {"before", "after a start"}) {
     EXPECT_TRUE(_game.Sees("unitShopNotification")) << when;
     EXPECT_EQ(onButton()->Level().Value, level) << when;
@@ -257,9 +263,12 @@ TEST_F(UnitShopPlayTest, EveryThirdFreeCatIsForAVideo) {
     _game.WaitFor("FREE", 5);
     _game.Tap("FREE");
   }
+  _game.Wait(4);
+  _game.Pause();
+  _game.Restart();
+  OpenShop();
   int cats = 0;
   _game.On<unit_shop::SignalGetFreeUnit>([&] { ++cats; });
-  _game.Wait(4);
   _game.Picture("video");
   auto& shop = _game.Get<unit_shop::UnitShopContext>();
   ASSERT_EQ(shop.FreeByAdsItemEntity()->ShopItemType().Value, unit_shop::EShopItemType::Ads);
@@ -337,6 +346,7 @@ TEST_F(UnitShopPlayTest, ANoticeOnTheHomeScreenCoversNoCat) {
   };
   _game.Game().Stage().Theme().setProperty("safeTop", 24);
   OnEveryPhone(_game, [&](const std::string& phone) {
+    _game.Picture(phone);
     _game.Tap("FastBuyButtonView");
     _game.Wait(0.5);
     EXPECT_LT(bottom("notificationText"), top("HangarItemView")) << phone;

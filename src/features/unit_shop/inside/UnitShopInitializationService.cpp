@@ -16,7 +16,6 @@ core::BigInteger Price(const board::ItemVo& item, size_t place) {
 
 void UnitShopInitializationService::Initialize() {
   _shop.SetFreeUpgradeBoughtCount(0);
-  _shop.ReplaceMaxUnitLevel(1);
   _shop.IsShowLowLevel(_settings.GetSetting().ShowLowLevelCats);
   for (const board::ItemVo& item : _items.Items) {
     engine::Guard(typeid(*this), [&] { CreateUnitShopEntity(item); });

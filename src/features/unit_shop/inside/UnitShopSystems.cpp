@@ -39,7 +39,7 @@ class AddFreeShopItemSystem : public ecs::ReactiveSystemPooled<UnitShopEntity> {
   void Execute(const Units&) override {
     UnitShopEntity* unit = _shop.FreeByAdsItemEntity();
     if (!unit) return;
-    const bool isForVideo = IsVideoTurn() && !_shop.IsTutorialItem();
+    const bool isForVideo = IsVideoTurn() && HasVideos(*unit) && !_shop.IsTutorialItem();
     unit->ReplaceShopItemType(isForVideo ? EShopItemType::Ads : EShopItemType::Free);
     _bus.Fire(home::SignalNotificationImage{home::NotificationImagePlace::UnitShop, 1});
   }
@@ -52,7 +52,14 @@ class AddFreeShopItemSystem : public ecs::ReactiveSystemPooled<UnitShopEntity> {
       _counters->ResetValueCollector(quests::EventLifeType::PlayerLife, FreeUnitsCount);
       taken = 0;
     }
-    return taken >= limit && PresentAdsState(_ads) == ads::EAdsState::Active;
+    return taken >= limit;
+  }
+  // A unit that is free already was so at the start, which knows only whether the server allows videos.
+  bool HasVideos(const UnitShopEntity& unit) {
+    const ads::EAdsState state = PresentAdsState(_ads);
+    const bool isStart = unit.ShopItemType().Value == EShopItemType::Free;
+    const bool isAllowed = _ads.HasAdsActive() && _ads.AdsActive().Value;
+    return state == ads::EAdsState::Active || (state == ads::EAdsState::NotActive && isStart && isAllowed);
   }
 
   UnitShopContext& _shop;
@@ -139,7 +146,11 @@ class ChangeShopItemStatusSystem : public ecs::ReactiveSystemPooled<UnitShopEnti
     } else if (type == EShopItemType::Free) {
       if (UnitShopEntity* previous = _shop.FreeByAdsItemEntity()) previous->IsFreeByAdsItem(false);
       unit.IsFreeByAdsItem(true);
-      if (isNew) _service.SetByAdsTimer();
+      if (isNew) {
+        _service.SetByAdsTimer();
+      } else if (!_shop.FreeByAdsTimerEntity()->HasTimer()) {
+        unit.ReplaceShopItemType(EShopItemType::Free);  // at once, or the home screen might sell it
+      }
     }
   }
 
