@@ -10,7 +10,7 @@ ViewItem {
     property bool shown: false
     readonly property bool stays: shown && flight.state === "Stay"
     anchors.fill: parent
-    visible: visitor.way < 2
+    visible: shown || visitor.way < 2
 
     NumberAnimation {
         running: root.stays
