@@ -4,7 +4,7 @@ import QtQuick
 Rectangle {
     id: root
     property var text: ""
-    readonly property real usualY: Theme.safeTop + 124
+    readonly property real usualY: Theme.safeTop + 132
     x: parent ? (parent.width - width) / 2 : 0
     y: usualY
     width: Math.min(label.implicitWidth + 40, parent ? parent.width - 2 * Theme.margin : 320)
