@@ -244,6 +244,7 @@ TEST(RestartTest, NonsenseInASaveCostsOnlyItself) {
   save.TotalEarningSoftCurrency = "12345";
   save.MaxUnitLevel = save.BuyedItems.emplace_back().Count = std::numeric_limits<int>::max();
   save.BuyedItems.back().Id = 1;
+  save.FreeUnitTime = std::numeric_limits<std::int64_t>::min();
   data.SetObject(core::PreferenceKeys::DataProfile, save);
   game.Allow("is left out");
   game.Allow("can't be read");

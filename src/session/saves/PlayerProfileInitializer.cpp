@@ -99,7 +99,7 @@ void PlayerProfileInitializer::SetShop(const progress::PlayerMigratable& save) {
   _shop->SetFastBuyUnit(*fastBuy);
   _shop->SetByAdsTimer();  // no wait is longer
   unit_shop::UnitShopEntity& timer = *_unitShop.FreeByAdsTimerEntity();
-  timer.ReplaceTimer(std::min(save.FreeUnitTime, timer.Timer().Seconds));
+  timer.ReplaceTimer(std::clamp<std::int64_t>(save.FreeUnitTime, 0, timer.Timer().Seconds));
 }
 
 void PlayerProfileInitializer::SetCurrency(const economy::CurrencyState& currency) {
