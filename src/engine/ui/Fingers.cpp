@@ -180,6 +180,13 @@ void Fingers::Play() {
   if (phase != EPhase::Down || GivesWay()) Release(phase != EPhase::Up);
 }
 
+// Nothing can be dropped on a button or a list. It is meant for what lies below.
+Node* Fingers::FindHit() const {
+  if (!_dragged) return _stage.Pick(_position);
+  return _stage.Pick(
+      _position, [](const Node& node) { return !dynamic_cast<const Button*>(&node) && !IsDrivenByQt(node); });
+}
+
 void Fingers::Tell(const QPointer<Node>& node, Handler handler) {
   // Any handler may delete any node, so each is asked for again.
   if (!node || !node->PointerOrNull()) return;
@@ -252,7 +259,7 @@ void Fingers::Move() {
   const engine::Vector2 position = _touches.front().Position;
   _movement = position - _position;
   _position = position;
-  _hit = _stage.Pick(_position);
+  _hit = FindHit();
   if ((_position - _restPlace).Length() > SamePlace) {
     _restPlace = _position;
     _restTime = _stage.Loop().Time();
@@ -302,7 +309,7 @@ void Fingers::Release(bool isCancelled) {
   const Target seen = _touches.front().Seen;
   _touches.pop_front();
   _isDown = false;
-  _hit = isCancelled ? nullptr : _stage.Pick(_position);
+  _hit = isCancelled ? nullptr : FindHit();
   if (_isQtFollowing) ForwardToQt(EPhase::Up);
   if (auto* button = dynamic_cast<Button*>(_pressed.data())) button->SetPressed(false);
   Tell(_pressed, &PointerHandlers::Up);

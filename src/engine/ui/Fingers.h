@@ -89,6 +89,7 @@ class Fingers : public QObject {
   bool CanPlay() const;
   bool GivesWay() const;
   void Hover(Node* node);
+  Node* FindHit() const;
   void Tell(const QPointer<Node>& node, Handler handler);
   void ForwardToQt(EPhase phase);
 

@@ -18,7 +18,7 @@ class Stage;
 struct PointerEvent {
   engine::Vector2 Position;  // on the screen
   engine::Vector2 Movement;  // since the last event
-  Node* Hit;                 // what lies under the finger, or nullptr
+  Node* Hit;                 // what lies under the finger, or nullptr; for a drag, below buttons and lists
 };
 
 // Who listens to the finger on a node.

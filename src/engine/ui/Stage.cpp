@@ -235,13 +235,15 @@ Node* PickBelow(QQuickItem& item, QPointF point, const std::function<bool(const 
     if (Node* hit = PickBelow(**child, (*child)->mapFromItem(&item, point), filter)) return hit;
   }
   if (!isInside) return nullptr;
-  return node && node->IsHitTarget() && (!filter || filter(*node)) ? node : nullptr;
+  return node && node->IsHitTarget() && filter(*node) ? node : nullptr;
 }
 
 }  // namespace
 
-Node* Stage::Pick(engine::Vector2 point) const {
-  return PickBelow(*_window->contentItem(), {point.X, point.Y}, _pickFilter);
+Node* Stage::Pick(engine::Vector2 point, const std::function<bool(const Node&)>& isMeant) const {
+  return PickBelow(*_window->contentItem(), {point.X, point.Y}, [&](const Node& node) {
+    return (!_pickFilter || _pickFilter(node)) && (!isMeant || isMeant(node));
+  });
 }
 
 void Stage::EnsureLayout(QQuickItem& item) {

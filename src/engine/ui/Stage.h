@@ -32,8 +32,8 @@ class Stage {
   ui::Keys& Keys() { return *_keys; }
   engine::FrameLoop& Loop() { return _loop; }
 
-  // The topmost hit target under a point of the screen, or nullptr.
-  Node* Pick(engine::Vector2 point) const;
+  // The topmost hit target under a point of the screen, or nullptr. `isMeant` works as the filter below.
+  Node* Pick(engine::Vector2 point, const std::function<bool(const Node&)>& isMeant = nullptr) const;
   // Nodes for which the filter says no are looked through.
   void SetPickFilter(std::function<bool(const Node&)> filter) { _pickFilter = std::move(filter); }
 

@@ -229,6 +229,18 @@ TEST_F(BoardPlayTest, TheButtonsStayWhereTheyAreAndLeaveTheRoadToADraggedCat) {
   EXPECT_TRUE(_game.WaitFor("UnitShopView"));
 }
 
+TEST_F(BoardPlayTest, AThumbThatRestsOnACatLeavesTheButtonsToTheOther) {
+  Fill({1, 2});
+  const engine::Vector2 cat = _game.Place(Hangar(0)), shop = _game.Place("unitShopButton");
+  _game.Press(cat, 1);
+  _game.Move(cat + engine::Vector2{0, 20}, 1);
+  _game.Wait(0.5);
+  _game.Press(shop, 2);
+  _game.Wait(0.1);
+  _game.Release(shop, 2);
+  EXPECT_TRUE(_game.WaitFor("UnitShopView"));
+}
+
 // The bin comes only when something is dragged.
 TEST_F(BoardPlayTest, ACatThatIsFlungWithinAFrameLandsInTheBin) {
   Fill({3, 1});

@@ -13,20 +13,6 @@
 
 namespace home {
 
-namespace {
-
-// What takes touches here, but for the bin.
-void SetTouchable(ui::Node& place, bool isTouchable) {
-  for (ui::Node* child : place.Children()) {
-    if (dynamic_cast<ui::Button*>(child) || dynamic_cast<ui::ScrollArea*>(child)) {
-      child->SetHitTarget(isTouchable);
-    }
-    SetTouchable(*child, isTouchable);
-  }
-}
-
-}  // namespace
-
 std::vector<HomeController::FeatureButton> HomeController::FeatureButtons() {
   using Content = ui::EGameContentType;
   using namespace ui::WindowNames;
@@ -144,8 +130,6 @@ void HomeController::Tick() {
 void HomeController::OnDragging(bool isDragging) {
   View.Trashbin.SetActive(isDragging);
   View.FastBuyButton.SetActive(!isDragging);
-  // A cat that is dropped on a button is meant for the road below it.
-  SetTouchable(View, !isDragging);
 }
 
 void HomeController::OnShow() {
