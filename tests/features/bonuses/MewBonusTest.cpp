@@ -20,7 +20,10 @@ class MewBonusPlayTest : public BonusPlayTest {
     _game.WaitFor("mewBonusButton", Settings().IntervalAppearance + 2);
     _game.Wait(secondsLater);
     _game.Picture("visitor");
-    _game.Tap("mewBonusButton");
+    const engine::Vector2 visitor = _game.Place("mewBonusButton");
+    _game.Press(visitor);
+    _game.Wait(0.3);
+    _game.Release(visitor);
     _game.WaitFor("MewBonusView");
     _game.Wait(0.3);
   }
@@ -59,7 +62,7 @@ TEST_F(MewBonusPlayTest, TheVisitorComesAndGoesAndLeavesABonus) {
   EXPECT_TRUE(_game.Sees("HomeView"));
 
   Bring(ERewardType::IncomeBoost);
-  Catch(Settings().WainingTime + 0.5);  // as long as he is in sight
+  Catch(Settings().WainingTime + 0.7);  // as long as he is in sight
   EXPECT_FALSE(_game.Sees("mewBonusButton")) << "but only once";
   EXPECT_FALSE(_game.Sees("rewardCount"));
   Buy("MewBonusView");

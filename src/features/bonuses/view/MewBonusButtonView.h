@@ -5,8 +5,8 @@
 
 namespace bonuses {
 
-// Flies on the home screen while it is shown. That lasts until a finger has lifted that came down on him just
-// before he was out of sight.
+// Flies on the home screen while it is shown. That lasts a little longer than his way out, for a finger that
+// came down on him at last.
 class MewBonusButtonView : public ui::UiView {
  public:
   MewBonusButtonView(ui::Node* place, engine::Tweens& tweens)

@@ -10,7 +10,7 @@ ViewItem {
     property bool shown: false
     readonly property bool stays: shown && flight.state === "Stay"
     anchors.fill: parent
-    visible: shown || visitor.way < 2
+    visible: visitor.way < 2
 
     NumberAnimation {
         running: root.stays
@@ -23,6 +23,7 @@ ViewItem {
     }
     NumberAnimation {
         running: !root.stays
+        paused: running && root.mewBonusButton.pressed // he waits for the finger that has caught him
         target: visitor
         property: "way"
         to: 2
