@@ -119,6 +119,7 @@ class ChangeShopItemStatusSystem : public ecs::ReactiveSystemPooled<UnitShopEnti
   bool Filter(const UnitShopEntity& best) override { return best.HasMaxUnitLevel() && !best.IsDestroyed(); }
   void Execute(const Units&) override {
     const board::ItemVo& best = _items.GetByLevel(_shop.MaxUnitLevel().Value);
+    // The profile tells of the same one again in the first frame.
     const int former = std::exchange(_best, best.Level);
     if (former == best.Level) return;
     // At a start, the offers that the save has brought back go on.
